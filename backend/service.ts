@@ -1,0 +1,101 @@
+import type { ApiResponse } from '../src/utils/request'
+import { Reply, type Endpoint, type Requests } from './endpoint'
+import { isField, readFields } from './fields'
+import { Refusal } from './refusal'
+import { requests } from './requests'
+import { createWorld, type World, type WorldOptions } from './world/world'
+
+export interface ServiceRequest {
+  method: 'GET' | 'POST'
+  /** Without the base URL. */
+  path: string
+  data: unknown
+  /** Names in lower case. */
+  header: Record<string, string | undefined>
+}
+
+type Disturbance = { fail?: string; code?: number; status?: number; delay?: number; drop?: boolean; body?: unknown }
+
+export interface ServiceAnswer {
+  status: number
+  body: unknown
+  /** Milliseconds to wait before the answer leaves. */
+  delay?: number
+  /** The connection breaks instead. */
+  drop?: boolean
+}
+
+/** The stand-in back end: takes a request and gives an answer, with a world of records behind it. */
+export class Service {
+  world: World
+  /** Everything that came, oldest first. */
+  received: ServiceRequest[] = []
+  private disturbances = new Map<string, Disturbance[]>()
+
+  constructor(private options: WorldOptions = {}) {
+    this.world = createWorld(options)
+  }
+
+  /** A fresh world, as at start. */
+  restart(options: WorldOptions = this.options) {
+    this.options = options
+    this.world = createWorld(options)
+    this.received = []
+    this.disturbances.clear()
+  }
+
+  /** Makes the next call of a request ("GET /staff/list") fail, slow or drop. */
+  disturb(request: keyof Requests, disturbance: Disturbance) {
+    this.disturbances.set(request, [...(this.disturbances.get(request) ?? []), disturbance])
+  }
+
+  /** The data of each call of a request so far. */
+  calls(request: keyof Requests) {
+    return this.received.filter(({ method, path }) => `${method} ${path}` === request).map(({ data }) => data)
+  }
+
+  handle(request: ServiceRequest): ServiceAnswer {
+    this.received.push(request)
+    const name = `${request.method} ${request.path}` as keyof Requests
+    const disturbance = this.disturbances.get(name)?.shift()
+    if (disturbance?.drop) return { status: 0, body: null, drop: true, delay: disturbance.delay }
+    if (disturbance?.status || disturbance?.body !== undefined)
+      return { status: disturbance.status ?? 200, body: disturbance.body ?? null, delay: disturbance.delay }
+    if (disturbance?.fail || disturbance?.code)
+      return {
+        status: 200,
+        body: { code: disturbance.code ?? 1, msg: disturbance.fail ?? '', data: null },
+        delay: disturbance.delay,
+      }
+    return { status: 200, body: this.answer(name, request), delay: disturbance?.delay }
+  }
+
+  private answer(name: keyof Requests, request: ServiceRequest): ApiResponse {
+    try {
+      const endpoint = requests[name]
+      const call = this.sessionOf(request, endpoint)
+      if (!endpoint) throw new Refusal(`开发后端还没有这个接口：${name}`)
+      const data = request.data ?? {}
+      const taken = isField(endpoint.takes)
+        ? endpoint.takes.read(data, 'body')
+        : readFields(endpoint.takes, data as Record<string, unknown>)
+      const result = endpoint.answer(taken as never, call as never)
+      if (result instanceof Reply) return { code: 0, msg: result.msg, data: result.data ?? null }
+      return { code: 0, msg: '成功', data: result ?? null }
+    } catch (error) {
+      if (error instanceof Refusal) return { code: error.code, msg: error.message, data: null }
+      console.error(`[backend] ${name}`, error)
+      return { code: 1, msg: `开发后端出错：${name} ${String(error)}`, data: null }
+    }
+  }
+
+  private sessionOf({ header }: ServiceRequest, endpoint: Endpoint | undefined) {
+    const { world } = this
+    if (endpoint?.isOpen) return { world }
+    const token = header.authorization?.replace(/^Bearer /, '') ?? ''
+    const staff = world.staffOfSession(token)
+    if (!staff) throw new Refusal('登录已失效，请重新登录', 3)
+    const systemType = header.systype
+    return { world, staff, token, systemType: systemType === undefined ? undefined : Number(systemType) }
+  }
+}

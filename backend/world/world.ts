@@ -1,0 +1,26 @@
+import { Clock } from './clock'
+import { makePeople, type PeopleRecords } from './people'
+import { Random } from './random'
+
+export interface WorldOptions {
+  /** Where the club's clock stands still ("2026-03-18 10:26:00"); without it the machine's time counts. */
+  now?: string
+  /** How many people the club knows. */
+  members?: number
+}
+
+/** What the makers of the demo club share. */
+export interface Tools {
+  clock: Clock
+  random: Random
+}
+
+/** Every record of the club, once. What one request writes, every other reads. */
+export interface World extends Tools, PeopleRecords {}
+
+/** The demo club, made afresh. Each step refers only to earlier ones. */
+export function createWorld({ now }: WorldOptions = {}): World {
+  const tools = { clock: new Clock(now), random: new Random() }
+  const people = makePeople(tools)
+  return { ...tools, ...people }
+}

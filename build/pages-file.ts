@@ -1,0 +1,56 @@
+import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { routes, tabPages, type Route } from '../src/routes'
+
+/** Writes the framework's pages file from the route table: the pages whose screen exists. */
+export function writePagesFile(sourceDir: string, withGallery: boolean) {
+  const isBuilt = (path: string) => existsSync(join(sourceDir, `${path}.vue`))
+  const file = join(sourceDir, 'pages.json')
+  const text = JSON.stringify(pagesConfig(isBuilt, withGallery), null, 2) + '\n'
+  // Left alone when nothing changed, so that a running development server doesn't start over.
+  if (!existsSync(file) || readFileSync(file, 'utf8') !== text) writeFileSync(file, text)
+}
+
+function pagesConfig(isBuilt: (path: string) => boolean, withGallery: boolean) {
+  const built: Route[] = routes.filter((route) => isBuilt(route.path))
+  if (withGallery) built.push({ path: 'pages/gallery/index', title: '组件' })
+  const tabs = tabPages.filter((tab) => isBuilt(tab.path))
+  return {
+    easycom: {
+      custom: {
+        '^wd-(.*)': 'wot-design-uni/components/wd-$1/wd-$1.vue',
+        '^(?!z-paging-refresh|z-paging-load-more)z-paging(.*)': 'z-paging/components/z-paging$1/z-paging$1.vue',
+      },
+    },
+    entryPagePath: 'pages/index/index',
+    pages: built.map(({ path, title = '', bar }) => ({
+      path,
+      style: {
+        navigationBarTitleText: title,
+        navigationStyle: bar === 'standard' ? 'default' : 'custom',
+      },
+    })),
+    globalStyle: {
+      pageOrientation: 'portrait',
+      backgroundColor: '#F8F8F8',
+      backgroundColorTop: '#F4F5F6',
+      backgroundColorBottom: '#F4F5F6',
+      navigationBarBackgroundColor: '#F8F9FC',
+      navigationBarTextStyle: 'black',
+      navigationBarTitleText: 'Velantra',
+    },
+    // The framework refuses a tab bar of one.
+    ...(tabs.length > 1 && {
+      tabBar: {
+        custom: true,
+        height: '50px',
+        list: tabs.map(({ path, text, icon }) => ({
+          pagePath: path,
+          text,
+          iconPath: `static/${icon}.png`,
+          selectedIconPath: `static/${icon}-active.png`,
+        })),
+      },
+    }),
+  }
+}

@@ -1,0 +1,58 @@
+import { fileURLToPath } from 'node:url'
+import { test as base, expect, type Page } from '@playwright/test'
+import type { Service } from '../backend/service'
+import { startSite } from './site'
+
+const builtApp = fileURLToPath(new URL('../dist/build/h5', import.meta.url))
+
+/** A Wednesday morning: every test's today. */
+export const now = '2026-03-18 10:26:00'
+
+type Site = Awaited<ReturnType<typeof startSite>>
+
+interface Fixtures {
+  /** The back end of this test, with a fresh club. */
+  service: Service
+  /** Console errors that this test provokes, as parts of their text. */
+  expectedErrors: string[]
+}
+
+export const test = base.extend<Fixtures & { watch: void }, { site: Site }>({
+  site: [
+    async ({}, use) => {
+      const site = await startSite(builtApp, { now })
+      await use(site)
+      await site.stop()
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: async ({ site }, use) => use(site.address),
+  service: async ({ site }, use) => {
+    site.service.restart()
+    await use(site.service)
+  },
+  expectedErrors: async ({}, use) => use([]),
+  // Any console error, page error or request to another host fails the test.
+  watch: [
+    async ({ page, site, service: _fresh, expectedErrors }, use) => {
+      const faults: string[] = []
+      page.on('console', (message) => {
+        if (message.type() === 'error') faults.push(message.text())
+      })
+      page.on('pageerror', (error) => faults.push(error.message))
+      page.on('request', (request) => {
+        if (/^https?:/.test(request.url()) && !request.url().startsWith(site.address)) faults.push(`出站请求 ${request.url()}`)
+      })
+      await page.clock.install({ time: new Date(`${now.replace(' ', 'T')}+08:00`) })
+      await use()
+      expect(faults.filter((fault) => !expectedErrors.some((part) => fault.includes(part)))).toEqual([])
+    },
+    { auto: true },
+  ],
+})
+
+export { expect }
+export type { Page }
+
+/** Pages below the top one stay in the document, hidden: this finds only what is seen. */
+export const seen = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first()

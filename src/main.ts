@@ -1,0 +1,20 @@
+import { createSSRApp } from 'vue'
+import App from './App.vue'
+import DefaultLayout from './layouts/DefaultLayout.vue'
+import TabBarLayout from './layouts/TabBarLayout.vue'
+import { createStores } from './store'
+import { useAuthStore } from './store/modules/auth.store'
+import { connectSession } from './utils/request'
+
+export function createApp() {
+  const app = createSSRApp(App)
+  app.use(createStores())
+  app.component('layout-default-uni', DefaultLayout)
+  app.component('layout-tabbar-uni', TabBarLayout)
+  connectSession({
+    token: () => useAuthStore().token,
+    systemType: () => useAuthStore().systemType,
+    end: () => useAuthStore().logout(),
+  })
+  return { app }
+}

@@ -1,0 +1,218 @@
+import { defineStore } from 'pinia'
+import { computed, ref } from 'vue'
+import { authApi, type BrandInfo, type LoginReply, type SystemEntry } from '@/api/auth'
+import { areaApi } from '@/api/area'
+import { staffApi, type Role, type Staff } from '@/api/staff'
+import { storeApi, type Store } from '@/api/store'
+import { log } from '@/utils/log'
+import { restartAt } from '@/utils/navigation'
+import { useAreaStore } from './area.store'
+import { useDictStore } from './dict.store'
+import { usePermissionStore } from './permission.store'
+import { useTenantVersionStore } from './tenant-version.store'
+
+export type AccountInfo = Staff & { roleList?: Role[] }
+export type StoreId = Store['id'] | ''
+
+const place = 'auth.store'
+const brandSystem = 1
+const storeSystem = 2
+
+/** Who is signed in, and the system and store that they work in. */
+export const useAuthStore = defineStore(
+  'auth',
+  () => {
+    const token = ref('')
+    const systemList = ref<SystemEntry[]>([])
+    const currentSystem = ref<Partial<SystemEntry>>({})
+    const staffInfo = ref<AccountInfo>()
+    const brandInfo = ref<BrandInfo>()
+    const storeList = ref<Store[]>([])
+    const storeId = ref<StoreId>('')
+
+    const systemType = computed(() => currentSystem.value.systemType)
+    const isBrandSystem = computed(() => systemType.value === brandSystem)
+    const staffId = computed(() => staffInfo.value?.id ?? '')
+    const currentStore = computed(() => storeList.value.find(({ id }) => id === storeId.value))
+    const isLogin = computed(() => token.value !== '')
+
+    const isStoreRole = (role: Role, code: string) => role.systemType === storeSystem && role.code === code
+    const roles = computed(() => staffInfo.value?.roleList ?? [])
+    /** A coach and nothing else: their lists are fixed to themselves. */
+    const isCoach = computed(() => roles.value.length === 1 && isStoreRole(roles.value[0], 'Coach'))
+    const isStoreManager = computed(() => roles.value.some((role) => isStoreRole(role, 'StoreManager')))
+
+    function checkLogin(redirect = true) {
+      if (isLogin.value) return true
+      if (redirect) {
+        log('warn', place, '用户未登录,将跳转到登录页面')
+        showLogin()
+      }
+      return false
+    }
+
+    async function setLoginInfo(reply: LoginReply) {
+      token.value = reply.token ?? ''
+      systemList.value = reply.systemList ?? []
+      currentSystem.value = systemList.value[0] ?? {}
+      const regions = areaApi
+        .getAreaTree()
+        .then(({ data }) => useAreaStore().saveAreaTree(data))
+        .catch((error) => log('error', place, '获取地区失败:', error))
+      await regions
+      await useTenantVersionStore().loadConfig()
+    }
+
+    async function handleEnterSystem(systemId: number) {
+      const system = systemList.value.find((entry) => entry.systemId === systemId)
+      if (!system) return log('error', place, `System with ID ${systemId} not found`)
+      currentSystem.value = system
+      try {
+        await initInfo()
+        if (isLogin.value) restartAt('pages/index/index')
+      } catch (error) {
+        log('error', place, 'Failed to choose system:', error)
+      }
+    }
+
+    /** Loads what the current system needs; at the app's start it first asks whether the account still has that system. */
+    async function initInfo(mode: 'login' | 'appOpen' = 'login') {
+      if (!checkLogin()) return
+      const usedToken = token.value
+      const sessionEnded = () => token.value !== usedToken
+      try {
+        if (mode === 'appOpen') {
+          await requestSystemList()
+          if (sessionEnded()) return
+          const isOffered = systemList.value.some(({ systemId }) => systemId === currentSystem.value.systemId)
+          if (!isOffered) return showUnavailable()
+        }
+        const inStore = systemType.value === storeSystem
+        await Promise.allSettled([requestPermissions(), requestAccount(), inStore && requestStoreList()])
+        if (sessionEnded()) return
+        useTenantVersionStore()
+          .loadConfig()
+          .catch((error) => log('error', place, '获取品牌功能配置失败:', error))
+        if (inStore) handleStoreSelection()
+      } catch (error) {
+        log('error', place, '获取初始化信息失败:', error)
+        throw error
+      }
+    }
+
+    async function requestSystemList() {
+      try {
+        const { data } = await authApi.listSystem()
+        systemList.value = data ?? []
+      } catch (error) {
+        log('error', place, '获取系统列表失败:', error)
+      }
+    }
+
+    async function requestPermissions() {
+      if (currentSystem.value.systemId === undefined) return
+      try {
+        const { data } = await authApi.chooseSystem(currentSystem.value.systemId)
+        usePermissionStore().setPermissions(data)
+      } catch (error) {
+        log('error', place, 'Failed to choose system:', error)
+      }
+    }
+
+    async function requestAccount() {
+      try {
+        const { data } = await authApi.getInitInfo()
+        staffInfo.value = data?.accountInfo
+        brandInfo.value = data?.brandInfo
+      } catch (error) {
+        return log('error', place, '获取员工信息失败:', error)
+      }
+      const operatorId = staffInfo.value?.operatorId
+      if (!operatorId) return
+      try {
+        const { data } = await staffApi.listRoleByOperatorIds([operatorId])
+        if (staffInfo.value) staffInfo.value = { ...staffInfo.value, roleList: data?.[operatorId] ?? [] }
+      } catch (error) {
+        log('error', place, '获取员工角色失败:', error)
+      }
+    }
+
+    async function requestStoreList() {
+      const reply = await storeApi.listByOperator()
+      storeList.value = reply.data ?? []
+      return reply
+    }
+
+    /** Selects a store of the list; without an id it checks the one selected before, or takes the first. */
+    function handleStoreSelection(id?: StoreId) {
+      if (!storeList.value.length) {
+        storeId.value = ''
+        return showUnavailable()
+      }
+      const candidate = id || storeId.value || storeList.value[0].id
+      if (storeList.value.some((store) => store.id === candidate)) storeId.value = candidate
+      else showUnavailable('当前门店不可用，请重新选择门店')
+    }
+
+    function showUnavailable(content = '当前系统已不可用，请重新登录') {
+      uni.showModal({ title: '提示', content, complete: () => logout() })
+    }
+
+    function logout(redirect = true) {
+      usePermissionStore().clearPermissions()
+      useTenantVersionStore().clearConfig()
+      useDictStore().clearCache()
+      systemList.value = []
+      token.value = ''
+      currentSystem.value = {}
+      staffInfo.value = undefined
+      brandInfo.value = undefined
+      storeList.value = []
+      storeId.value = ''
+      uni.removeStorageSync('token')
+      if (redirect) showLogin()
+    }
+
+    return {
+      token,
+      systemList,
+      currentSystem,
+      staffInfo,
+      brandInfo,
+      storeList,
+      storeId,
+      systemType,
+      isBrandSystem,
+      staffId,
+      currentStore,
+      isCoach,
+      isStoreManager,
+      isLogin,
+      checkLogin,
+      getToken: () => token.value,
+      setLoginInfo,
+      handleEnterSystem,
+      initInfo,
+      requestStoreList,
+      handleStoreSelection,
+      logout,
+    }
+  },
+  {
+    persist: {
+      paths: ['token', 'systemList', 'currentSystem', 'staffInfo', 'brandInfo', 'storeList', 'storeId'],
+    },
+  },
+)
+
+/** Every other page closes: none may be reached again without a session. */
+function showLogin() {
+  const login = 'pages/login/index'
+  if (getCurrentPages().at(-1)?.route !== login) restartAt(login)
+}
+
+/** The store that dictionaries and tags are asked for: none in a brand system. */
+export function getScopeStoreId() {
+  const auth = useAuthStore()
+  return auth.isBrandSystem ? undefined : auth.storeId || undefined
+}

@@ -1,0 +1,27 @@
+export type EnvironmentName = 'dev' | 'local' | 'test' | 'uat' | 'lumo'
+
+export interface Environment {
+  /** Base URL of the REST service. */
+  apiBaseUrl: string
+  /** Host of the web pages that members open, such as the payment page. */
+  saasUrl: string
+}
+
+const settings = import.meta.env
+const apiPath = '/api'
+
+export const apiEnvironments: Record<EnvironmentName, Environment> = {
+  // dev and test are answered on the app's own address by the development back end.
+  dev: { apiBaseUrl: apiPath, saasUrl: '/web' },
+  local: { apiBaseUrl: settings.VITE_LOCAL_API_URL ?? apiPath, saasUrl: '/web' },
+  test: { apiBaseUrl: apiPath, saasUrl: '/web' },
+  uat: { apiBaseUrl: `${settings.VITE_UAT_API_HOST}${apiPath}`, saasUrl: settings.VITE_UAT_WEB_HOST ?? '' },
+  lumo: { apiBaseUrl: `${settings.VITE_LUMO_API_HOST}${apiPath}`, saasUrl: settings.VITE_LUMO_WEB_HOST ?? '' },
+}
+
+const isEnvironment = (name: string): name is EnvironmentName => name in apiEnvironments
+const chosen = settings.VITE_API_ENV ?? 'dev'
+const apiEnv: EnvironmentName = isEnvironment(chosen) ? chosen : 'dev'
+
+/** The environment that this build works in. */
+export const activeEnv = { apiEnv, ...apiEnvironments[apiEnv] }

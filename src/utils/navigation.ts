@@ -1,0 +1,71 @@
+import { stringify } from 'qs'
+import type { PageParameters, PagePath, TabPath } from '@/routes'
+import { log } from './log'
+
+export type PageValue = string | number | boolean | undefined
+
+type ParametersOf<P extends PagePath> = P extends keyof PageParameters
+  ? PageParameters[P]
+  : Record<string, PageValue> | undefined
+
+/** The parameters may be left out only where the page needs none. */
+type Arguments<P extends PagePath> = undefined extends ParametersOf<P>
+  ? [parameters?: ParametersOf<P>]
+  : Partial<ParametersOf<P>> extends ParametersOf<P>
+    ? [parameters?: ParametersOf<P>]
+    : [parameters: ParametersOf<P>]
+
+const home: TabPath = 'pages/index/index'
+
+export function pageUrl(path: PagePath, parameters?: object) {
+  const query = stringify(parameters, { skipNulls: true })
+  return query ? `/${path}?${query}` : `/${path}`
+}
+
+function explainMissing(url: string, reason: string) {
+  log('warn', 'navigation', `页面打不开：${url}`, reason)
+  uni.showToast({ title: '该页面尚未开放', icon: 'none' })
+}
+
+const failed = (url: string) => (error: { errMsg?: string }) => explainMissing(url, error.errMsg ?? '')
+
+/** Opens a page over the current one and gives its event channel, for pages that hand something back. */
+export function openPage<P extends PagePath>(path: P, ...[parameters]: Arguments<P>) {
+  return openUrl(pageUrl(path, parameters as object | undefined))
+}
+
+/** For addresses that come from the back end, such as a message's link. Everything else takes openPage. */
+export function openUrl(url: string): Promise<UniApp.EventChannel | undefined> {
+  return new Promise((resolve) => {
+    uni.navigateTo({
+      url,
+      success: ({ eventChannel }) => resolve(eventChannel),
+      fail: (error) => {
+        failed(url)(error)
+        resolve(undefined)
+      },
+    })
+  })
+}
+
+export function replacePage<P extends PagePath>(path: P, ...[parameters]: Arguments<P>) {
+  const url = pageUrl(path, parameters as object | undefined)
+  uni.redirectTo({ url, fail: failed(url) })
+}
+
+/** Closes every page and opens this one. */
+export function restartAt<P extends PagePath>(path: P, ...[parameters]: Arguments<P>) {
+  const url = pageUrl(path, parameters as object | undefined)
+  uni.reLaunch({ url, fail: failed(url) })
+}
+
+export function openTab(path: TabPath) {
+  const url = pageUrl(path)
+  uni.switchTab({ url, fail: failed(url) })
+}
+
+/** Back to the page below, or to the home tab where there is none. */
+export function goBack() {
+  if (getCurrentPages().length > 1) uni.navigateBack()
+  else openTab(home)
+}

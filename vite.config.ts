@@ -1,0 +1,29 @@
+import { fileURLToPath } from 'node:url'
+import * as uniPlugin from '@dcloudio/vite-plugin-uni'
+import { defineConfig, type PluginOption } from 'vite'
+import { developmentBackend } from './build/development-backend'
+import { writePagesFile } from './build/pages-file'
+
+// The framework's tools ask their maker's server for updates unless they run unattended.
+process.env.CI ??= 'true'
+
+const root = fileURLToPath(new URL('.', import.meta.url))
+
+// A bundled config finds the plugin's default export one level deeper.
+type UniPlugin = () => PluginOption
+const imported = uniPlugin as unknown as { default: UniPlugin | { default: UniPlugin } }
+const uni = typeof imported.default === 'function' ? imported.default : imported.default.default
+
+export default defineConfig(({ command, mode }) => {
+  const isBrowser = (process.env.UNI_PLATFORM ?? 'h5') === 'h5'
+  const withGallery = isBrowser && (command === 'serve' || mode === 'test')
+  writePagesFile(`${root}src`, withGallery)
+  return {
+    plugins: [uni(), command === 'serve' && isBrowser && developmentBackend()],
+    resolve: { alias: { '@': `${root}src` } },
+    define: { __GALLERY__: JSON.stringify(withGallery) },
+    server: { host: '127.0.0.1', port: 5173 },
+    build: { target: 'es2018', chunkSizeWarningLimit: 1500 },
+    css: { preprocessorOptions: { scss: { silenceDeprecations: ['legacy-js-api'] } } },
+  }
+})

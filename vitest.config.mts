@@ -1,0 +1,13 @@
+import { fileURLToPath } from 'node:url'
+import { defineConfig } from 'vitest/config'
+
+const root = fileURLToPath(new URL('.', import.meta.url))
+
+export default defineConfig({
+  resolve: { alias: { '@': `${root}src` } },
+  test: {
+    include: ['{src,backend,build}/**/*.test.ts'],
+    setupFiles: ['src/test/setup.ts'],
+    env: { VITE_API_ENV: 'test' },
+  },
+})
