@@ -3,7 +3,7 @@ import { test as base, expect, type Page } from '@playwright/test'
 import type { Service } from '../backend/service'
 import { startSite } from './site'
 
-const builtApp = fileURLToPath(new URL('../dist/build/h5', import.meta.url))
+const builtApp = process.env.VELANTRA_BUILT_APP ?? fileURLToPath(new URL('../dist/build/h5', import.meta.url))
 
 /** A Wednesday morning: every test's today. */
 export const now = '2026-03-18 10:26:00'
