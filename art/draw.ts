@@ -1,0 +1,40 @@
+/** Draws src/static from the table of pictures. Texts in drawings want a Chinese font on the machine (Noto Sans CJK SC). */
+import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
+import { dirname, join } from 'node:path'
+import { fileURLToPath } from 'node:url'
+import { Resvg } from '@resvg/resvg-js'
+import sharp from 'sharp'
+import { pictures, type Picture } from './pictures'
+
+const here = fileURLToPath(new URL('.', import.meta.url))
+const target = join(here, '../src/static')
+const icons = createRequire(import.meta.url)('@iconify-json/ph/icons.json') as {
+  icons: Record<string, { body: string } | undefined>
+}
+
+function sourceOf({ icon, drawing, color = '#000' }: Picture) {
+  if (drawing) return readFileSync(join(here, 'drawings', `${drawing}.svg`), 'utf8')
+  const body = icons.icons[icon ?? '']?.body
+  if (!body) throw new Error(`The icon set has no "${icon}"`)
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 256 256">${body.replaceAll('currentColor', color)}</svg>`
+}
+
+for (const [name, picture] of Object.entries(pictures)) {
+  const image = new Resvg(sourceOf(picture), {
+    fitTo: { mode: 'width', value: picture.size ?? 144 },
+    font: { loadSystemFonts: !!picture.drawing, defaultFontFamily: 'Noto Sans CJK SC' },
+  })
+  const file = join(target, name)
+  mkdirSync(dirname(file), { recursive: true })
+  const drawn = sharp(image.render().asPng())
+  writeFileSync(
+    file,
+    await (name.endsWith('.webp') ? drawn.webp({ quality: 92 }) : drawn.png({ palette: true, quality: 95 })).toBuffer(),
+  )
+}
+
+const files = readdirSync(target, { recursive: true, encoding: 'utf8' }).filter((file) => /\.(png|webp)$/.test(file))
+const strays = files.filter((file) => !(file.replaceAll('\\', '/') in pictures))
+strays.forEach((file) => rmSync(join(target, file)))
+console.log(`${Object.keys(pictures).length} pictures drawn, ${strays.length} removed`)
