@@ -1,0 +1,41 @@
+export interface LookupEntry {
+  id: number | string
+  name: string
+}
+
+type Id = LookupEntry['id'] | null | undefined
+
+/** A small dictionary of codes that travel on the wire and the words that screens show for them. */
+export interface Lookup<Entry extends LookupEntry = LookupEntry> {
+  list: readonly Entry[]
+  /** Code to name. */
+  map: ReadonlyMap<Entry['id'], string>
+  /** The name of a code. Codes are compared exactly: the text "1" doesn't find the number 1. */
+  get: (id: Id) => string | undefined
+  has: (id: Id) => boolean
+  /** For pickers and filters. */
+  options: { label: string; value: Entry['id'] }[]
+  getId: (name: string) => Entry['id'] | undefined
+  filter: (test: (entry: Entry) => boolean) => Entry[]
+  find: (test: (entry: Entry) => boolean) => Entry | undefined
+  getItem: (id: Id) => Entry | undefined
+}
+
+export function createLookup<Entry extends LookupEntry>(entries: readonly Entry[]): Lookup<Entry> {
+  const byId = new Map<Id, Entry>(entries.map((entry) => [entry.id, entry]))
+  const idByName = new Map(entries.map(({ id, name }) => [name, id]))
+  return {
+    list: entries,
+    map: new Map(entries.map(({ id, name }) => [id, name])),
+    get: (id) => byId.get(id)?.name,
+    has: (id) => byId.has(id),
+    options: entries.map(({ id, name }) => ({ label: name, value: id })),
+    getId: (name) => idByName.get(name),
+    filter: (test) => entries.filter(test),
+    find: (test) => entries.find(test),
+    getItem: (id) => byId.get(id),
+  }
+}
+
+/** A function from a code to its name, with an empty text for a code that has none. */
+export const lookupLabel = (lookup: Pick<Lookup, 'get'>) => (id: Id) => lookup.get(id) ?? ''
