@@ -1,4 +1,5 @@
-import type { Plugin } from 'vite'
+import { readFileSync } from 'node:fs'
+import type { Plugin, ViteDevServer } from 'vite'
 import type { Service } from '../backend/service'
 
 /**
@@ -9,6 +10,11 @@ export function developmentBackend(): Plugin {
   return {
     name: 'development-backend',
     configureServer(server) {
+      greet(server)
+      server.middlewares.use('/phone', (_request, response) => {
+        response.setHeader('content-type', 'text/html; charset=utf-8')
+        response.end(readFileSync(`${server.config.root}/build/phone-frame.html`))
+      })
       let service: Service | undefined
       const currentService = async () => {
         const loaded = (await server.ssrLoadModule('/backend/service.ts')) as typeof import('../backend/service')
@@ -26,4 +32,20 @@ export function developmentBackend(): Plugin {
       })
     },
   }
+}
+
+function greet({ httpServer, config }: ViteDevServer) {
+  httpServer?.once('listening', () => {
+    const address = httpServer.address()
+    const port = typeof address === 'object' && address ? address.port : config.server.port
+    // After the framework's own lines.
+    setTimeout(() => {
+      console.log(`
+  Velantra    http://127.0.0.1:${port}/phone   (at phone size; full window: http://127.0.0.1:${port}/)
+  Sign in     10000001004, a store manager. Choose 手机验证码登录; the SMS code shows in the message after 获取验证码.
+              Head office 10000001001, several systems 10000001003, only a coach 10000001014.
+  Components  http://127.0.0.1:${port}/#/pages/gallery/index
+`)
+    }, 300)
+  })
 }
