@@ -1,5 +1,8 @@
 import { Clock } from './clock'
+import { makeClasses, type ClassRecords } from './classes'
+import { makeMoney, type MoneyRecords } from './money'
 import { makePeople, type PeopleRecords } from './people'
+import { makeProducts, type ProductRecords } from './products'
 import { Random } from './random'
 
 export interface WorldOptions {
@@ -16,11 +19,14 @@ export interface Tools {
 }
 
 /** Every record of the club, once. What one request writes, every other reads. */
-export interface World extends Tools, PeopleRecords {}
+export interface World extends Tools, PeopleRecords, ProductRecords, ClassRecords, MoneyRecords {}
 
 /** The demo club, made afresh. Each step refers only to earlier ones. */
 export function createWorld({ now }: WorldOptions = {}): World {
   const tools = { clock: new Clock(now), random: new Random() }
   const people = makePeople(tools)
-  return { ...tools, ...people }
+  const products = makeProducts(tools)
+  const classes = makeClasses(tools, people, products)
+  const money = makeMoney(tools, people)
+  return { ...tools, ...people, ...products, ...classes, ...money }
 }
