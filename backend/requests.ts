@@ -1,4 +1,15 @@
+import { areaRequests } from './area'
+import { authRequests } from './auth'
+import { brandComponentRequests } from './brand-component'
 import type { Requests } from './endpoint'
+import { staffRequests } from './staff'
+import { storeRequests } from './store'
 
 /** Every request that the development back end answers, by its group. */
-export const requests: Requests = {}
+export const requests: Requests = {
+  ...areaRequests,
+  ...authRequests,
+  ...brandComponentRequests,
+  ...staffRequests,
+  ...storeRequests,
+}

@@ -21,6 +21,7 @@ export interface Store {
   serviceExpireTime?: string
   remainDays?: number
   avatar?: string
+  createTime?: string
 }
 
 export interface StorePageQuery extends PageQuery {

@@ -1,0 +1,6 @@
+import { endpoint, type Requests } from './endpoint'
+
+export const brandComponentRequests: Requests = {
+  // Every feature is the default one.
+  'GET /brandComponent': endpoint({}, () => []),
+}

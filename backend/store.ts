@@ -1,0 +1,45 @@
+import { endpoint, type Requests } from './endpoint'
+import { id, maybe, paging, text, whole } from './fields'
+import { holdsText, pageOf, sortRows } from './lists'
+import { storeLabels } from './world/stores'
+
+const noStore = { id: 0, name: '无归属门店', status: 1 }
+
+const equals = (value: unknown, wanted: unknown) => wanted === undefined || value === wanted
+
+export const storeRequests: Requests = {
+  'GET /store/allList': endpoint({ sort: maybe(text), storeId: maybe(id) }, ({ sort, storeId }, { world }) => {
+    const stores = sortRows(world.stores, sort)
+    return storeId === 0 ? [noStore, ...stores] : stores
+  }),
+
+  'GET /store/listByOperator': endpoint({}, (_, { world, staff }) => world.storesOf(staff)),
+
+  'GET /store/detail': endpoint({ storeId: id }, ({ storeId }, { world }) =>
+    world.stores.find((store) => store.id === storeId),
+  ),
+
+  'GET /store/search/page': endpoint(
+    {
+      ...paging,
+      provinceCode: maybe(text),
+      cityCode: maybe(text),
+      districtCode: maybe(text),
+      status: maybe(whole),
+      storeName: maybe(text),
+    },
+    ({ provinceCode, cityCode, districtCode, status, storeName, ...order }, { world }) => {
+      const rows = world.stores.filter(
+        (store) =>
+          equals(store.provinceCode, provinceCode) &&
+          equals(store.cityCode, cityCode) &&
+          equals(store.districtCode, districtCode) &&
+          equals(store.status, status) &&
+          holdsText(store.name, storeName),
+      )
+      return pageOf(rows, order)
+    },
+  ),
+
+  'GET /store/storeLabel/list': endpoint({}, () => storeLabels),
+}

@@ -1,0 +1,22 @@
+import type { Role } from './staff'
+
+/** One entry of the brand's permission list: flat, siblings in the order of their ids. */
+export interface PermissionNode {
+  id: number
+  /** Missing at the top. */
+  parentId?: number
+  name: string
+  /** A role shows only the nodes of its own type. */
+  systemType: number
+}
+
+export interface RoleDetail extends Role {
+  /** Accounts that hold it. */
+  count: number
+  /** May hold line breaks. */
+  description: string
+  createUserName: string
+  createTime: string
+  /** Leaves of the permission list; only in the detail. */
+  permissions?: { id: number }[]
+}
