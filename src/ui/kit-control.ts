@@ -1,0 +1,33 @@
+import { defineComponent, h, type Component } from 'vue'
+
+interface Wrapping {
+  /** The app's class on the control. */
+  class?: string
+  /** Settings where the caller gives none. */
+  defaults?: Record<string, unknown>
+  /** Events that the app calls otherwise than the kit: the app's handler name, then the kit's. */
+  events?: Record<string, string>
+}
+
+const camelCase = (name: string) => name.replace(/-(\w)/g, (_, letter: string) => letter.toUpperCase())
+
+/** What the control of the kit gets: the app's defaults, and over them all that the caller set. */
+export function kitProperties(given: Record<string, unknown>, { defaults, events = {} }: Wrapping) {
+  const properties = { ...defaults }
+  for (const [name, value] of Object.entries(given)) {
+    const key = camelCase(name)
+    if (value !== undefined) properties[events[key] ?? key] = value
+  }
+  return properties
+}
+
+/** A control of the kit under the app's class, defaults and event names. Everything else, slots included, passes through. */
+export function kitControl<Control extends Component>(control: Control, wrapping: Wrapping) {
+  const wrapper = defineComponent({
+    inheritAttrs: false,
+    setup: (_, { attrs, slots }) => {
+      return () => h(control, { ...kitProperties(attrs, wrapping), class: [wrapping.class, attrs.class] }, slots)
+    },
+  })
+  return wrapper as unknown as Control
+}
