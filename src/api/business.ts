@@ -1,4 +1,8 @@
 export type * from './business-classes'
+export type * from './business-coaches'
+export type * from './business-deposits'
+export type * from './business-evaluations'
 export type * from './business-holdings'
 export type * from './business-products'
 export type * from './business-records'
+export type * from './business-reservations'
