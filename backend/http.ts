@@ -1,8 +1,11 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { parse } from 'qs'
 import type { Service } from './service'
+import { takeUpload } from './storage'
+import { storageFolder } from './world/files'
 
-const apiPath = '/api'
+const apiPath = '/api/'
+const storagePath = `/${storageFolder}/`
 
 async function bodyOf(request: IncomingMessage) {
   const chunks: Buffer[] = []
@@ -10,14 +13,21 @@ async function bodyOf(request: IncomingMessage) {
   return Buffer.concat(chunks)
 }
 
-/** Answers what is for the back end, over HTTP; false: somebody else's request. */
+/** Answers what is for the back end or its file storage, over HTTP; false: somebody else's request. */
 export async function answerOverHttp(service: Service, request: IncomingMessage, response: ServerResponse) {
   const url = new URL(request.url ?? '/', 'http://localhost')
-  if (!url.pathname.startsWith(`${apiPath}/`)) return false
+  if (url.pathname.startsWith(apiPath)) await answerApi(service, request, response, url)
+  else if (url.pathname.startsWith(storagePath)) sendFile(service, response, url)
+  else if (request.method === 'POST' && url.pathname === '/') await storeFile(service, request, response)
+  else return false
+  return true
+}
+
+async function answerApi(service: Service, request: IncomingMessage, response: ServerResponse, url: URL) {
   const body = await bodyOf(request)
   const answer = service.handle({
     method: request.method === 'POST' ? 'POST' : 'GET',
-    path: url.pathname.slice(apiPath.length),
+    path: url.pathname.slice(apiPath.length - 1),
     // A POST may carry its data in the query.
     data: body.length ? JSON.parse(body.toString()) : parse(url.search.slice(1), { arrayLimit: 10_000 }),
     header: request.headers as Record<string, string | undefined>,
@@ -25,9 +35,27 @@ export async function answerOverHttp(service: Service, request: IncomingMessage,
   if (answer.delay) await new Promise((resolve) => setTimeout(resolve, answer.delay))
   if (answer.drop) {
     request.socket.destroy()
-    return true
+    return
   }
   response.writeHead(answer.status, { 'content-type': 'application/json; charset=utf-8' })
   response.end(JSON.stringify(answer.body))
-  return true
+}
+
+/** Pictures are drawn onto canvases, so any origin may read them. */
+const openToAll = { 'access-control-allow-origin': '*' }
+
+function sendFile(service: Service, response: ServerResponse, url: URL) {
+  const file = service.world.files.get(decodeURIComponent(url.pathname.slice(1)))
+  if (!file) {
+    response.writeHead(404, openToAll).end()
+    return
+  }
+  response.writeHead(200, { ...openToAll, 'content-type': file.type })
+  response.end(typeof file.content === 'function' ? file.content() : file.content)
+}
+
+async function storeFile(service: Service, request: IncomingMessage, response: ServerResponse) {
+  const header = { 'content-type': request.headers['content-type'] ?? '' }
+  const form = await new Response(await bodyOf(request), { headers: header }).formData().catch(() => new FormData())
+  response.writeHead(await takeUpload(service.world.files, form), openToAll).end()
 }

@@ -2,6 +2,7 @@ import { areaRequests } from './area'
 import { authRequests } from './auth'
 import { brandComponentRequests } from './brand-component'
 import type { Requests } from './endpoint'
+import { ossRequests } from './oss'
 import { staffRequests } from './staff'
 import { storeRequests } from './store'
 
@@ -10,6 +11,7 @@ export const requests: Requests = {
   ...areaRequests,
   ...authRequests,
   ...brandComponentRequests,
+  ...ossRequests,
   ...staffRequests,
   ...storeRequests,
 }

@@ -32,14 +32,13 @@ export class Service {
   received: ServiceRequest[] = []
   private disturbances = new Map<string, Disturbance[]>()
 
-  constructor(private options: WorldOptions = {}) {
+  constructor(private readonly options: WorldOptions = {}) {
     this.world = createWorld(options)
   }
 
-  /** A fresh world, as at start. */
-  restart(options: WorldOptions = this.options) {
-    this.options = options
-    this.world = createWorld(options)
+  /** A fresh world, as at start, but for the changes given. */
+  restart(changes: WorldOptions = {}) {
+    this.world = createWorld({ ...this.options, ...changes })
     this.received = []
     this.disturbances.clear()
   }

@@ -16,18 +16,18 @@ export function developmentBackend(): Plugin {
         response.end(readFileSync(`${server.config.root}/build/phone-frame.html`))
       })
       let service: Service | undefined
-      const currentService = async () => {
+      const currentService = async (host?: string) => {
         const loaded = (await server.ssrLoadModule('/backend/service.ts')) as typeof import('../backend/service')
         if (service?.constructor === loaded.Service) return service
         const sessions = (service as Service | undefined)?.world.sessions ?? []
-        service = new loaded.Service()
+        service = new loaded.Service({ host: `http://${host}` })
         for (const [token, staffId] of sessions) service.world.sessions.set(token, staffId)
         return service
       }
       server.middlewares.use((request, response, next) => {
         server
           .ssrLoadModule('/backend/http.ts')
-          .then(async (http) => (await http.answerOverHttp(await currentService(), request, response)) || next())
+          .then(async (http) => (await http.answerOverHttp(await currentService(request.headers.host), request, response)) || next())
           .catch(next)
       })
     },

@@ -21,7 +21,6 @@ const packed = new Set(['.html', '.js', '.css', '.json', '.svg'])
 
 /** The built app and a back end of its own, on one free address. */
 export async function startSite(folder: string, options?: WorldOptions) {
-  const service = new Service(options)
   const server = createServer(async (request, response) => {
     if (await answerOverHttp(service, request, response)) return
     const path = normalize(decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname))
@@ -41,9 +40,11 @@ export async function startSite(folder: string, options?: WorldOptions) {
     }
   })
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve))
+  const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
+  const service = new Service({ ...options, host: address })
   return {
     service,
-    address: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
+    address,
     stop: () => new Promise((resolve) => server.close(resolve).closeAllConnections()),
   }
 }

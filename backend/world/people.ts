@@ -10,11 +10,13 @@ import { makeRoles } from './roles'
 import { makeStaff } from './staff'
 import { makeStores } from './stores'
 import { systems } from './systems'
+import { makeVideos, type StoredVideo } from './videos'
 import type { Tools } from './world'
 
 export interface PeopleRecords {
   brand: BrandInfo
   regions: Region[]
+  videos: StoredVideo[]
   stores: Store[]
   permissionNodes: PermissionNode[]
   roles: RoleDetail[]
@@ -58,6 +60,7 @@ export function makePeople(tools: Tools): PeopleRecords {
   return {
     brand: { id: 1, name: '澜山健身', tenantId: 10, permTenantId: 20 },
     regions,
+    videos: makeVideos(tools.files),
     stores,
     permissionNodes,
     roles,

@@ -85,7 +85,7 @@ const accounts: Account[] = [
 const salaryGroups: Record<string, string> = { 21: '店长组', 22: '会籍提成组', 23: '私教课时组', 24: '前厅固定组' }
 
 /** The brand's staff accounts: phone "1000000" and the id, account number 4000 above the id. */
-export function makeStaff({ clock, random }: Tools, roles: RoleDetail[], stores: Store[]): Staff[] {
+export function makeStaff({ clock, random, files }: Tools, roles: RoleDetail[], stores: Store[]): Staff[] {
   const now = clock.now()
   return accounts.map(({ id, name, sex, status = 1, ...account }) => {
     const held = roles.filter((entry) => account.roles.includes(entry.id))
@@ -104,6 +104,8 @@ export function makeStaff({ clock, random }: Tools, roles: RoleDetail[], stores:
       sex,
       status,
       phone: `1000000${id}`,
+      // Every fourth has no picture.
+      ...(id % 4 !== 1 && { avatar: files.portrait(id, sex), photoUrl: files.portrait(id, sex) }),
       createTime: hired.format(timeFormat),
       entryDate: hired.format(dayFormat),
       birthday: now.subtract(random.whole(22 * 365, 42 * 365), 'day').format(dayFormat),

@@ -13,7 +13,7 @@ const storeLines = [
 /** The one whose use of the system has run out. */
 const expiredStore = 104
 
-export function makeStores({ clock }: Tools): Store[] {
+export function makeStores({ clock, files }: Tools): Store[] {
   const now = clock.now()
   return storeLines.map(([id, name, districtCode, address, latitude, longitude], index) => {
     const isExpired = id === expiredStore
@@ -29,6 +29,9 @@ export function makeStores({ clock }: Tools): Store[] {
       latitude,
       longitude,
       servicePhone: `1000000${id}0`,
+      frontPhoto: files.room(index),
+      sceneImages: [1, 2, 3].map((step) => files.room(index + step)),
+      bossWxImage: files.cover('qr-code', index),
       bizStartTime: '07:00',
       bizEndTime: '22:30',
       serviceStartTime: now.subtract(2, 'year').add(index, 'month').format(dayFormat),

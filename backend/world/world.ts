@@ -1,5 +1,6 @@
 import { Clock } from './clock'
 import { makeClasses, type ClassRecords } from './classes'
+import { StoredFiles } from './files'
 import { makeMoney, type MoneyRecords } from './money'
 import { makePeople, type PeopleRecords } from './people'
 import { makeProducts, type ProductRecords } from './products'
@@ -10,20 +11,23 @@ export interface WorldOptions {
   now?: string
   /** How many people the club knows. */
   members?: number
+  /** Scheme and host under which stored files are reached. */
+  host?: string
 }
 
 /** What the makers of the demo club share. */
 export interface Tools {
   clock: Clock
   random: Random
+  files: StoredFiles
 }
 
 /** Every record of the club, once. What one request writes, every other reads. */
 export interface World extends Tools, PeopleRecords, ProductRecords, ClassRecords, MoneyRecords {}
 
 /** The demo club, made afresh. Each step refers only to earlier ones. */
-export function createWorld({ now }: WorldOptions = {}): World {
-  const tools = { clock: new Clock(now), random: new Random() }
+export function createWorld({ now, host = 'http://localhost' }: WorldOptions = {}): World {
+  const tools = { clock: new Clock(now), random: new Random(), files: new StoredFiles(host) }
   const people = makePeople(tools)
   const products = makeProducts(tools)
   const classes = makeClasses(tools, people, products)

@@ -1,0 +1,54 @@
+import { Refusal } from '../refusal'
+import { drawCover, drawPortrait, drawRoom } from './pictures'
+
+export interface StoredFile {
+  /** Media type. */
+  type: string
+  /** Demo pictures are drawn when somebody looks at them. */
+  content: Uint8Array | (() => string | Uint8Array)
+}
+
+/** Where everything lies that the app stores. It shares its host with app and API, which use other first segments. */
+export const storageFolder = 'files'
+
+/** The object storage. Requests name a file by its key, replies by its signed address: records hold the latter. */
+export class StoredFiles {
+  private readonly files = new Map<string, StoredFile>()
+
+  constructor(readonly host: string) {}
+
+  put(key: string, file: StoredFile) {
+    this.files.set(key, file)
+  }
+
+  get(key: string) {
+    return this.files.get(key)
+  }
+
+  /** For a key that a request brings; "" (no file) stays so. */
+  urlOf(key: string) {
+    if (key === '') return ''
+    if (!this.files.has(key)) throw new Refusal(`存储中没有这个文件：${key}`)
+    return `${this.host}/${key.split('/').map(encodeURIComponent).join('/')}?signature=development`
+  }
+
+  /** Demo pictures, by a number of the record they belong to. Each gives the signed address. */
+  portrait(seed: number, sex = 1) {
+    return this.draw(`portrait-${sex}-${seed % 60}`, () => drawPortrait(seed % 60, sex))
+  }
+
+  room(seed: number) {
+    return this.draw(`room-${seed % 5}`, () => drawRoom(seed))
+  }
+
+  /** The icon's name is one of the Phosphor set: "barbell", "person-simple-run" … */
+  cover(icon: string, seed = 0) {
+    return this.draw(`${icon}-${seed % 5}`, () => drawCover(icon, seed))
+  }
+
+  private draw(name: string, content: () => string) {
+    const key = `${storageFolder}/demo/${name}.svg`
+    this.put(key, { type: 'image/svg+xml', content })
+    return this.urlOf(key)
+  }
+}

@@ -1,0 +1,71 @@
+import { createRequire } from 'node:module'
+
+const grounds = ['#dbeafe', '#dcf5e8', '#fdeeda', '#fbe4ea', '#e9e6fb']
+const shirts = ['#016fde', '#0f8a5f', '#26364d', '#b4532a', '#6b4fc4', '#c2413b']
+const skins = ['#f6d3b8', '#eec19f', '#e3b08b']
+const hairs = ['#2b2320', '#3d2c24', '#1f2430', '#5a3d2b']
+const depths = ['#1d4a78', '#a8683a', '#1f6b57', '#5b4a8a', '#8a3b4f']
+
+/** Entries of several lists, chosen by one number so that neighbours differ. */
+const choose = (seed: number) => <T>(values: T[], step = 1) => values[Math.floor(seed / step) % values.length]
+
+const svg = (width: number, height: number, body: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${body}</svg>`
+
+const longHair = 'M72 112c-8-60 12-82 48-82s56 22 48 82c-2 22 4 40 8 52H64c4-12 10-30 8-52z'
+const shortHair = 'M76 104c-10-48 14-72 46-72 34 0 54 26 42 72-6-22-14-34-26-38-18 8-44 6-52 4-4 10-8 20-10 34z'
+const fringe = 'M80 96c4-36 20-48 42-48 20 0 36 16 38 48-14-6-24-16-30-28-10 14-28 24-50 28z'
+
+/** A head-and-shoulders picture; sex 2 is a woman. */
+export function drawPortrait(seed: number, sex: number) {
+  const pick = choose(seed)
+  const [skin, hair] = [pick(skins, 2), pick(hairs, 3)]
+  const isWoman = sex === 2
+  return svg(
+    240,
+    240,
+    `<rect width="240" height="240" fill="${pick(grounds)}"/>` +
+      (isWoman ? `<path d="${longHair}" fill="${hair}"/>` : '') +
+      `<path d="M32 240c2-44 34-62 62-68h52c28 6 60 24 62 68z" fill="${pick(shirts, 2)}"/>` +
+      `<path d="M102 144h36v30c0 12-36 12-36 0z" fill="${skin}"/>` +
+      `<ellipse cx="120" cy="104" rx="38" ry="46" fill="${skin}"/>` +
+      `<path d="${isWoman ? fringe : shortHair}" fill="${hair}"/>` +
+      '<g fill="#2b2320"><circle cx="106" cy="106" r="3.5"/><circle cx="134" cy="106" r="3.5"/></g>' +
+      '<path d="M108 126q12 10 24 0" stroke="#b0604a" stroke-width="3.5" fill="none" stroke-linecap="round"/>',
+  )
+}
+
+/** The inside of a club: windows, mirrors, a rack of dumbbells. */
+export function drawRoom(seed: number) {
+  const pick = choose(seed)
+  const windows = [40, 190, 340].map(
+    (x) => `<rect x="${x}" y="50" width="120" height="130" rx="4" fill="#e8f3fd"/><path d="M${x + 60} 50v130" stroke="#b9cbe0" stroke-width="4"/>`,
+  )
+  const weights = Array.from({ length: 9 }, (_, index) => {
+    const x = 62 + index * 44
+    return `<path d="M${x} 236h24" stroke="#8794a8" stroke-width="5"/><rect x="${x - 5}" y="226" width="8" height="20" rx="2"/><rect x="${x + 21}" y="226" width="8" height="20" rx="2"/>`
+  })
+  return svg(
+    500,
+    340,
+    `<rect width="500" height="340" fill="${pick(grounds)}"/><rect y="262" width="500" height="78" fill="${pick(depths)}"/>` +
+      `${windows.join('')}<rect x="40" y="248" width="420" height="10" rx="3" fill="#4b5a70"/><g fill="#26364d">${weights.join('')}</g>` +
+      '<path d="M54 258v22M446 258v22" stroke="#4b5a70" stroke-width="8"/>',
+  )
+}
+
+let icons: Record<string, { body: string } | undefined> | undefined
+
+/** A cover with one icon of the Phosphor set on a deep ground. */
+export function drawCover(icon: string, seed: number) {
+  icons ??= (createRequire(import.meta.url)('@iconify-json/ph/icons.json') as { icons: NonNullable<typeof icons> }).icons
+  const body = icons[icon]?.body
+  if (!body) throw new Error(`The icon set has no "${icon}"`)
+  const ground = choose(seed)(depths)
+  return svg(
+    480,
+    320,
+    `<rect width="480" height="320" fill="${ground}"/><circle cx="400" cy="40" r="130" fill="#fff" opacity=".07"/>` +
+      `<g transform="translate(144 64) scale(.75)" color="#fff" opacity=".9">${body}</g>`,
+  )
+}
