@@ -100,7 +100,6 @@ type BizFlowType = 'contract' | 'refund'
 
 /** Approvals of new contracts and refunds, with the payment records, e-signature accounts and vouchers beside them. */
 export const approvalApi = {
-  /** Both halves of the home page may ask at once. */
   newlyTaskPage: (data: ContractApprovalQuery) =>
     requestGet<PageResult<ContractApprovalTask>>({
       url: '/approval/newly/search/taskPage',

@@ -1,3 +1,6 @@
+import { requestGet, type PageQuery, type PageResult } from '@/utils/request'
+import type { CourseSchedule } from './business-classes'
+
 /** One purchase of a held card or course; money in fen. */
 export interface ValueCycle {
   /** CardBizType or CourseBizType: 1 buy, 2 renew, 3 upgrade, 4 transfer, 5 cancel. */
@@ -143,18 +146,67 @@ export interface HoldingOperation {
   remark?: string
 }
 
-/** One delay of one held card; the status fields are the card's as it stands now. */
-export interface CardDelayRecord
-  extends Pick<MemberCard, 'cardId' | 'cardNo' | 'spuName' | 'imagePath' | 'useStoreType' | 'cardKind' | 'cardTagName'>,
-    Pick<MemberCard, 'userId' | 'userName' | 'phone' | 'gender' | 'activeTime'>,
-    Pick<MemberCard, 'status' | 'freezeStatus' | 'freezeSource' | 'finishSource' | 'customStatus'> {
-  id: number
-  delayDays: number
-  /** End of the card before and after this delay. */
-  expireTime: string
-  delayExpireTime: string
-  delayReason: string
-  operatorName: string
-  buyStoreName?: string
-  createTime: string
+/** A leave that paused a held course. */
+export interface CourseLeaveRecord {
+  leaveStartTime: string
+  realLeaveEndTime: string
+  realLeaveDays: number
+  remark?: string
+}
+
+interface HoldingQuery extends PageQuery {
+  /** Filter code of its own, not the holding's status. */
+  status?: number
+  /** 2: only what can be delayed. */
+  filterDelay?: 2
+  spuName?: string
+  userId?: number | string
+  staffId?: number | string
+  coachId?: number | string
+  buyStartTime?: string
+  buyEndTime?: string
+}
+
+export interface MemberCardQuery extends HoldingQuery {
+  tabCode?: number
+  expireStartTime?: string
+  expireEndTime?: string
+  cardNo?: string
+  useStoreType?: number
+  cardKind?: number
+  cardType?: number
+  cardTag?: number
+  useStoreId?: number | string
+  userStoreId?: number | string
+  storeIds?: (number | string)[]
+}
+
+export interface MemberCourseQuery extends HoldingQuery {
+  /** Where it can be used; "" for all stores. */
+  storeId?: number | string
+  /** A CourseCategory's code. */
+  categoryId?: string
+  teachingMethod?: number
+  cardTag?: number
+}
+
+type HoldingId = { cardId: number | string }
+
+/** The common twins are for those who come from a member's profile and may lack the area's permission. */
+export const holdingRequests = {
+  memberCardPage: (data: MemberCardQuery) =>
+    requestGet<PageResult<MemberCard>>({ url: '/cardBusiness/search/page', data }),
+  getMemberCardDetail: (data: HoldingId) =>
+    requestGet<MemberCard | null>({ url: '/cardBusiness/search/memberCardDetail', data }),
+  getCommonMemberCardDetail: (data: HoldingId) =>
+    requestGet<MemberCard | null>({ url: '/cardBusiness/common/memberCardDetail', data }),
+  getCoachCardPage: (data: MemberCourseQuery) =>
+    requestGet<PageResult<MemberCourse>>({ url: '/ptBusiness/coachCard/page', data }),
+  getCourseDetail: (data: HoldingId) => requestGet<MemberCourse | null>({ url: '/ptBusiness/courseDetail', data }),
+  commomGetCourseDetail: (data: HoldingId) =>
+    requestGet<MemberCourse | null>({ url: '/ptBusiness/common/courseDetail', data }),
+  getCourseLeaveList: (data: HoldingId) =>
+    requestGet<PageResult<CourseLeaveRecord>>({ url: '/ptBusiness/cardPage', data }),
+  getScheduleClassComplete: (data: HoldingId) =>
+    requestGet<CourseSchedule[]>({ url: '/ptBusiness/search/scheduleClassComplete', data }),
 }

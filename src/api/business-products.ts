@@ -1,3 +1,5 @@
+import { requestGet, requestPost, type PageQuery, type PageResult } from '@/utils/request'
+
 /** Fields that the products of both categories have. */
 interface Product {
   spuId: number
@@ -118,4 +120,64 @@ export interface TeachableCourse {
   duration: number
   cardTag: number
   cardTagName?: string
+}
+
+interface ProductQuery extends PageQuery {
+  name?: string
+  cardType?: number
+  cardTag?: number
+  saleStatus?: number
+  saleStoreId?: number | string
+  saleStoreType?: number
+  spuIds?: number[]
+  excludeCardTypes?: number[]
+}
+
+export interface CardProductQuery extends ProductQuery {
+  useStoreType?: number
+  cardKind?: number
+  memberSaleStatus?: number
+}
+
+export interface CourseProductQuery extends ProductQuery {
+  storeId?: number | string
+  categoryId?: number
+  categoryCode?: string
+  teachingMethod?: number
+  cardSaleForm?: number
+  /** 1: withdrawn products too. */
+  includeOffShelf?: 1
+}
+
+export interface TrialCourseQuery {
+  cardType: 3
+  includeOffShelf?: 1
+  courseIds?: (number | string)[]
+  storeId?: number | string
+}
+
+type ProductId = { spuId: number | string }
+
+/** The common twins are for pickers and for those who may lack the area's permission. */
+export const productRequests = {
+  productPage: (data: CardProductQuery) => requestGet<PageResult<CardProduct>>({ url: '/card/search/page', data }),
+  commonProductPage: (data: CardProductQuery) =>
+    requestGet<PageResult<CardProduct>>({ url: '/card/common/page', data }),
+  getCommonCardList: (data: { cardType?: 3 } = {}) => requestPost<CardProduct[]>({ url: '/card/common/list', data }),
+  productDetail: (data: ProductId) => requestGet<CardProduct | null>({ url: '/card/search/detail', data }),
+  commonProductDetail: (data: ProductId) => requestGet<CardProduct | null>({ url: '/card/common/detail', data }),
+  getProductCardTagList: () => requestGet<CardTag[]>({ url: '/card/search/productCardTag/list' }),
+  commonGetProductCardTagList: () => requestGet<CardTag[]>({ url: '/card/common/productCardTag/list' }),
+
+  commonGetProductCourseCardPage: (data: CourseProductQuery) =>
+    requestGet<PageResult<CourseProduct>>({ url: '/ptBusinessCourseCard/common/page', data }),
+  getProductCourseListAll: (data: TrialCourseQuery) =>
+    requestGet<CourseProduct[]>({ url: '/ptBusinessCourse/common/productCourseListAll', data }),
+  commonGetProductCourseCardDetail: (data: ProductId) =>
+    requestGet<CourseProduct | null>({ url: '/ptBusinessCourseCard/common/productCourseCard/detail', data }),
+  commonGetProductCourseCategoryAllList: () =>
+    requestGet<CourseCategory[]>({ url: '/ptBusinessCourseCard/common/categoryList' }),
+  getCourseCategoryAllList: () => requestGet<CourseCategory[]>({ url: '/common/productCourseCategoryListAll' }),
+  getPrivateCourseListAll: (data?: { useStoreId?: number | string }) =>
+    requestGet<Pick<TeachableCourse, 'courseId' | 'name'>[]>({ url: '/ptBusinessCourse/common/courseListAll', data }),
 }

@@ -1,3 +1,4 @@
+import { requestGet, type PageQuery, type PageResult } from '@/utils/request'
 import type { ValueCycle } from './business-holdings'
 
 /** One purchase, renewal, upgrade, transfer or cancellation of a card or course; figures as they were then, money in fen. */
@@ -122,4 +123,48 @@ export interface BusinessRecord {
   /** ContractSignType. */
   signType?: number
   contractPdf?: string
+}
+
+/** Of one holding (cardId alone), of one member, or the area's list with its filters. */
+export interface BusinessRecordQuery extends PageQuery {
+  cardId?: number | string
+  userId?: number | string
+  bizType?: number
+  /** Progress; counts only together with bizType. */
+  status?: number
+  spuName?: string
+  storeId?: number | string
+  performanceStoreId?: number | string
+  performanceOwnerId?: number | string
+  businessStartTime?: string
+  businessEndTime?: string
+}
+
+export interface CourseBusinessRecordQuery extends BusinessRecordQuery {
+  coachId?: number | string
+  staffId?: number | string
+  courseName?: string
+  cardKind?: number
+  useStoreType?: number
+}
+
+const courseRecordPage = (page: string) => (data: CourseBusinessRecordQuery) =>
+  requestGet<PageResult<BusinessRecord>>({ url: `/ptMember/${page}`, data })
+
+/** The common twins are for those who come from a member's profile and may lack the area's permission. */
+export const businessRecordRequests = {
+  getProductCardSignRecordList: (data: BusinessRecordQuery) =>
+    requestGet<PageResult<BusinessRecord>>({ url: '/cardBusiness/search/bizPage', data }),
+  getCommonProductCardBizPage: (data: BusinessRecordQuery) =>
+    requestGet<PageResult<BusinessRecord>>({ url: '/cardBusiness/common/bizPage', data }),
+  getBizDetail: (data: { bizId: number | string }) =>
+    requestGet<BusinessRecord | null>({ url: '/cardBusiness/search/bizDetail', data }),
+
+  getAllBizPage: courseRecordPage('search/coachCard/allBizPage'),
+  getCommonCoachCardAllBizPage: courseRecordPage('common/coachCard/allBizPage'),
+  getBuyBizPage: courseRecordPage('search/coachCard/buyBizPage'),
+  getRenewBizPage: courseRecordPage('search/coachCard/renewBizPage'),
+  getUpgradeBizPage: courseRecordPage('search/coachCard/upgradeBizPage'),
+  getTransferBizPage: courseRecordPage('search/coachCard/transferBizPage'),
+  getCancelBizPage: courseRecordPage('search/coachCard/cancelBizPage'),
 }
