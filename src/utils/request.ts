@@ -57,6 +57,11 @@ export const queryStringOptions = { arrayFormat: 'brackets', skipNulls: true } a
 const pendingRequests = new Map<string, object>()
 let loadingCount = 0
 
+const refusedDuplicate = -2
+
+/** Whether a request failed only because the same one was still under way. */
+export const isRefusedDuplicate = (failure: unknown) => (failure as ApiResponse | null)?.code === refusedDuplicate
+
 export function clearPendingRequests() {
   pendingRequests.clear()
 }
@@ -136,7 +141,7 @@ function request<T>(options: RequestOptions, method: Method): Promise<ApiRespons
   const call = {}
   if (key && pendingRequests.has(key)) {
     log('error', 'request', `重复请求：${method} ${options.url}`, data)
-    return Promise.reject({ code: -2, msg: '请求过于频繁，请稍后再试', data: null })
+    return Promise.reject({ code: refusedDuplicate, msg: '请求过于频繁，请稍后再试', data: null })
   }
   if (key) pendingRequests.set(key, call)
 
