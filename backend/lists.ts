@@ -25,8 +25,8 @@ export function sortRows<T extends Row>(rows: T[], sort?: string): T[] {
   })
 }
 
-/** One page of rows that are already filtered; without page and size all of them. */
-export function pageOf<T extends Row>(rows: T[], { page = 0, size, sort }: PageOrder = {}): PageResult<T> {
+/** One page of rows that are already filtered, newest first unless asked otherwise; without page and size all of them. */
+export function pageOf<T extends Row>(rows: T[], { page = 0, size, sort = 'create_time,desc' }: PageOrder = {}): PageResult<T> {
   const length = size || rows.length || 1
   const sorted = sortRows(rows, sort)
   return {
@@ -49,3 +49,7 @@ export const holdsText = (value: string | undefined, part?: string) => !part || 
 /** A code filter matches whole; nothing given, nothing filtered. */
 export const isOneOf = <T>(value: T | undefined, wanted?: T[]) =>
   !wanted?.length || (value !== undefined && wanted.includes(value))
+
+/** Whether a record has these values: codes and ids match whole, and what isn't given doesn't filter. */
+export const matches = <T extends object>(record: T, wanted: Partial<T>) =>
+  Object.entries(wanted).every(([field, value]) => value === undefined || record[field as keyof T] === value)

@@ -1,11 +1,9 @@
 import { endpoint, type Requests } from './endpoint'
 import { id, maybe, paging, text, whole } from './fields'
-import { holdsText, pageOf, sortRows } from './lists'
+import { holdsText, matches, pageOf, sortRows } from './lists'
 import { storeLabels } from './world/stores'
 
 const noStore = { id: 0, name: '无归属门店', status: 1 }
-
-const equals = (value: unknown, wanted: unknown) => wanted === undefined || value === wanted
 
 export const storeRequests: Requests = {
   'GET /store/allList': endpoint({ sort: maybe(text), storeId: maybe(id) }, ({ sort, storeId }, { world }) => {
@@ -30,12 +28,7 @@ export const storeRequests: Requests = {
     },
     ({ provinceCode, cityCode, districtCode, status, storeName, ...order }, { world }) => {
       const rows = world.stores.filter(
-        (store) =>
-          equals(store.provinceCode, provinceCode) &&
-          equals(store.cityCode, cityCode) &&
-          equals(store.districtCode, districtCode) &&
-          equals(store.status, status) &&
-          holdsText(store.name, storeName),
+        (store) => matches(store, { provinceCode, cityCode, districtCode, status }) && holdsText(store.name, storeName),
       )
       return pageOf(rows, order)
     },

@@ -55,6 +55,7 @@ export const makeCardProducts = (tools: Tools): CardProduct[] =>
     const product = shelve(line, index, tools)
     return {
       ...product,
+      imagePath: tools.files.cover(line.kind === visits ? 'ticket' : 'identification-card', line.spuId),
       categoryLevel2: '0101',
       cardKind: line.kind,
       cardType: line.type,

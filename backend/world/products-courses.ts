@@ -15,6 +15,14 @@ export const courseCategories: CourseCategory[] = [
   { id: 5, code: 'PT05', name: '搏击' },
 ]
 
+const categoryIcons: Record<number, string> = {
+  1: 'barbell',
+  2: 'person-simple-run',
+  3: 'person-arms-spread',
+  4: 'person-simple-tai-chi',
+  5: 'boxing-glove',
+}
+
 const categoryOf = (id: number) => courseCategories.find((category) => category.id === id)!
 
 const teachable = (
@@ -103,6 +111,7 @@ export const makeCourseProducts = (tools: Tools): CourseProduct[] =>
     const category = categoryOf(courses[0].categoryId)
     return {
       ...shelve(line, index, tools),
+      imagePath: tools.files.cover(categoryIcons[category.id], line.spuId),
       categoryLevel2: '0102',
       categoryId: category.id,
       categoryCode: category.code,

@@ -27,6 +27,39 @@ export interface CouponTemplate {
   createTime: string
 }
 
+/** A coupon in a member's hands. */
+export interface MemberCoupon {
+  userCouponId: number
+  name: string
+  amount: number
+  condition: number
+  conditionAmount?: number
+  /** 1 good for everything, 2 for what its category says. */
+  couponType: number
+  category: number
+  /** MemberCouponStatus. */
+  status: number
+  validStartTime?: string
+  validEndTime?: string
+  /** CouponDeliverType. */
+  deliverType: number
+  /** Who gave it, and when. */
+  createUserName?: string
+  createTime: string
+}
+
+/** One coupon that was given to one member. */
+export interface CouponDeliverRecord
+  extends Pick<MemberCoupon, 'condition' | 'conditionAmount' | 'category' | 'status' | 'deliverType'>,
+    Pick<MemberCoupon, 'validStartTime' | 'validEndTime' | 'createUserName' | 'createTime'> {
+  id: number
+  couponName: string
+  couponAmount: number
+  useTime?: string
+  userName: string
+  phone: string
+}
+
 export interface CouponPageQuery extends PageQuery {
   name?: string
   couponType?: number
