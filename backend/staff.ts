@@ -1,6 +1,7 @@
 import { endpoint, type Requests } from './endpoint'
 import { id, list, maybe, paging, text, whole } from './fields'
 import { holdsText, isWithin, pageOf } from './lists'
+import { Refusal } from './refusal'
 
 export const staffRequests: Requests = {
   'GET /staff/list': endpoint({ storeId: maybe(id) }, (_, { world }) => world.staff),
@@ -22,6 +23,30 @@ export const staffRequests: Requests = {
       const rows = scope.filter(
         (staff) =>
           staff.status === status && holdsText(staff.name, name) && isWithin(staff.createTime, beginTime, endTime),
+      )
+      return pageOf(rows, order)
+    },
+  ),
+
+  'GET /staff/searchEntry/listStaffRecordPage': endpoint(
+    {
+      ...paging,
+      personType: whole,
+      personName: maybe(text),
+      storeId: maybe(id),
+      inOutType: maybe(whole),
+      startTime: maybe(text),
+      endTime: maybe(text),
+    },
+    ({ personType, personName, storeId, inOutType, startTime, endTime, ...order }, { world }) => {
+      if (personType !== 1) throw new Refusal('员工出入场记录的人员类型只能是 1')
+      const rows = world.staffPasses.filter(
+        (pass) =>
+          !pass.isExternal &&
+          holdsText(pass.personName, personName) &&
+          (!storeId || pass.storeId === storeId) &&
+          (inOutType === undefined || pass.inOutType === inOutType) &&
+          isWithin(pass.createTime, startTime, endTime),
       )
       return pageOf(rows, order)
     },

@@ -1,4 +1,5 @@
 import { Refusal } from '../refusal'
+import { drawDocument } from './document'
 import { drawCover, drawPortrait, drawRoom } from './pictures'
 
 export interface StoredFile {
@@ -32,6 +33,11 @@ export class StoredFiles {
     return `${this.host}/${key.split('/').map(encodeURIComponent).join('/')}?signature=development`
   }
 
+  /** The other way, for rich text, which names its pictures by their keys. */
+  keyOf(url: string) {
+    return decodeURIComponent(url.slice(this.host.length + 1).split('?')[0])
+  }
+
   /** Demo pictures, by a number of the record they belong to. Each gives the signed address. */
   portrait(seed: number, sex = 1) {
     return this.draw(`portrait-${sex}-${seed % 60}`, () => drawPortrait(seed % 60, sex))
@@ -44,6 +50,13 @@ export class StoredFiles {
   /** The icon's name is one of the Phosphor set: "barbell", "person-simple-run" … */
   cover(icon: string, seed = 0) {
     return this.draw(`${icon}-${seed % 5}`, () => drawCover(icon, seed))
+  }
+
+  /** A PDF with a heading and some lines. */
+  document(title: string, lines: string[]) {
+    const key = `${storageFolder}/demo/${title}.pdf`
+    this.put(key, { type: 'application/pdf', content: () => drawDocument(title, lines) })
+    return this.urlOf(key)
   }
 
   private draw(name: string, content: () => string) {

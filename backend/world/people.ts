@@ -1,12 +1,19 @@
+import type { Announcement } from '../../src/api/announcement'
 import type { BrandInfo, PermissionTree, SystemEntry } from '../../src/api/auth'
 import type { Region } from '../../src/api/area'
 import type { PermissionNode, RoleDetail } from '../../src/api/role'
+import type { SiteMessage } from '../../src/api/site-message'
 import type { Staff } from '../../src/api/staff'
 import type { Store } from '../../src/api/store'
+import { makeAnnouncements } from './announcements'
+import { brand, brandSettings } from './brand'
 import { timeFormat } from './clock'
+import { makeExternalStaff, type ExternalStaffRecord } from './external-staff'
+import { makePasses, type Pass } from './passes'
 import { makePermissions } from './permissions'
 import { regions } from './regions'
 import { makeRoles } from './roles'
+import { makeSiteMessages } from './site-messages'
 import { makeStaff } from './staff'
 import { makeStores } from './stores'
 import { systems } from './systems'
@@ -15,12 +22,23 @@ import type { Tools } from './world'
 
 export interface PeopleRecords {
   brand: BrandInfo
+  /** By category and code; requests get each as JSON text. */
+  brandSettings: typeof brandSettings
   regions: Region[]
   videos: StoredVideo[]
   stores: Store[]
   permissionNodes: PermissionNode[]
   roles: RoleDetail[]
   staff: Staff[]
+  externalStaff: ExternalStaffRecord[]
+  /** Through the stores' gates, newest first. */
+  staffPasses: Pass[]
+  /** Newest first. */
+  announcements: Announcement[]
+  /** Who has read which since the start: "staff id/announcement id". */
+  readAnnouncements: Set<string>
+  /** By staff id, newest first. */
+  siteMessages: Map<number, SiteMessage[]>
   /** Bearer token to staff id. */
   sessions: Map<string, number>
   /** Captcha id to its digits. */
@@ -46,6 +64,7 @@ export function makePeople(tools: Tools): PeopleRecords {
   const stores = makeStores(tools)
   const roles = makeRoles(grants, tools.clock.now().subtract(2, 'year').format(timeFormat))
   const staff = makeStaff(tools, roles, stores)
+  const externalStaff = makeExternalStaff(tools, stores)
   const sessions = new Map<string, number>()
 
   const rolesOf = ({ entryBrandInfo, entryStoreInfo }: Staff) => {
@@ -58,13 +77,19 @@ export function makePeople(tools: Tools): PeopleRecords {
     entryStoreInfo?.scopeType === 1 || !!entryStoreInfo?.storeIds?.includes(storeId)
 
   return {
-    brand: { id: 1, name: '澜山健身', tenantId: 10, permTenantId: 20 },
+    brand,
+    brandSettings: structuredClone(brandSettings),
     regions,
     videos: makeVideos(tools.files),
     stores,
     permissionNodes,
     roles,
     staff,
+    externalStaff,
+    staffPasses: makePasses(tools, staff, stores, externalStaff),
+    announcements: makeAnnouncements(tools),
+    readAnnouncements: new Set(),
+    siteMessages: makeSiteMessages(tools, staff),
     sessions,
     captchas: new Map(),
     smsCodes: new Map(),
