@@ -1,5 +1,14 @@
 import { expect, it } from 'vitest'
-import { dateFormats, dayjs, formatDate, formatDateOnly, formatDateTime } from './date'
+import {
+  addDaysFormatted,
+  dateFormats,
+  dayjs,
+  daysInMonth,
+  diffDays,
+  formatDate,
+  formatDateOnly,
+  formatDateTime,
+} from './date'
 
 it('formats what the back end sends', () => {
   expect(formatDateTime('2026-03-18 10:26:59')).toBe('2026-03-18 10:26')
@@ -17,4 +26,11 @@ it('begins weeks on Monday', () => {
   const sunday = dayjs('2026-03-22')
   expect(sunday.startOf('week').format(dateFormats.DATE)).toBe('2026-03-16')
   expect(sunday.isoWeekday()).toBe(7)
+})
+
+it('counts in whole days', () => {
+  expect(addDaysFormatted('2026-01-31', 1)).toBe('2026-02-01')
+  expect([addDaysFormatted(' ', 1), addDaysFormatted(null, 1), addDaysFormatted('无', 1)]).toEqual(['', '', ''])
+  expect(diffDays('2026-03-18 00:10:00', '2026-03-16 23:50:00')).toBe(2)
+  expect(daysInMonth(2028, 1)).toBe(29)
 })

@@ -29,3 +29,15 @@ export function formatDate(value: DateValue, pattern: string = dateFormats.DATET
 
 export const formatDateTime = (value: DateValue, fallback?: string) => formatDate(value, dateFormats.DATETIME, fallback)
 export const formatDateOnly = (value: DateValue, fallback?: string) => formatDate(value, dateFormats.DATE, fallback)
+
+/** The date that many calendar days later, or an empty text for no date. */
+export function addDaysFormatted(date: DateValue, days: number, pattern: string = dateFormats.DATE) {
+  const start = typeof date === 'string' ? date.trim() : date
+  return formatDate(start && dayjs(start).add(days || 0, 'day').valueOf(), pattern)
+}
+
+/** Whole days from b to a. */
+export const diffDays = (a: DateValue, b: DateValue) => dayjs(a).startOf('day').diff(dayjs(b).startOf('day'), 'day')
+
+/** The month counts from 0. */
+export const daysInMonth = (year: number, month: number) => new Date(year, month + 1, 0).getDate()

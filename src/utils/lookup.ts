@@ -39,3 +39,14 @@ export function createLookup<Entry extends LookupEntry>(entries: readonly Entry[
 
 /** A function from a code to its name, with an empty text for a code that has none. */
 export const lookupLabel = (lookup: Pick<Lookup, 'get'>) => (id: Id) => lookup.get(id) ?? ''
+
+/** A record from the text of each entry's id to its name. */
+export function listToMap<T extends object>(
+  list: readonly T[],
+  idKey: keyof T = 'id' as keyof T,
+  nameKey: keyof T = 'name' as keyof T,
+): Record<string, string | undefined> {
+  if (!Array.isArray(list)) throw new TypeError('第一个参数必须是数组')
+  const known = list.filter((entry) => entry && idKey in entry)
+  return Object.fromEntries(known.map((entry) => [String(entry[idKey]), entry[nameKey]]))
+}

@@ -1,5 +1,5 @@
 import { stringify } from 'qs'
-import type { PageParameters, PagePath, TabPath } from '@/routes'
+import { tabPages, type PageParameters, type PagePath, type TabPath } from '@/routes'
 import { log } from './log'
 
 export type PageValue = string | number | boolean | undefined
@@ -16,6 +16,15 @@ type Arguments<P extends PagePath> = undefined extends ParametersOf<P>
     : [parameters: ParametersOf<P>]
 
 const home: TabPath = 'pages/index/index'
+
+/** The path of the page on top, without a leading "/"; empty before the first page. */
+export function getCurrentRoute() {
+  const pages = getCurrentPages()
+  return pages[pages.length - 1]?.route ?? ''
+}
+
+export const isTabBarPage = (path?: string) =>
+  tabPages.some((tab) => tab.path === (path || getCurrentRoute()).replace(/^\//, ''))
 
 export function pageUrl(path: PagePath, parameters?: object) {
   const query = stringify(parameters, { skipNulls: true })
@@ -63,6 +72,11 @@ export function openTab(path: TabPath) {
   const url = pageUrl(path)
   uni.switchTab({ url, fail: failed(url) })
 }
+
+/** The path of the page on top, as in the route table. */
+export const getCurrentRoute = () => getCurrentPages().at(-1)?.route ?? ''
+
+export const isTabBarPage = (path?: string) => tabPages.some((tab) => tab.path === path.replace(/^\//, ''))
 
 /** Back to the page below, or to the home tab where there is none. */
 export function goBack() {

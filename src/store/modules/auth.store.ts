@@ -5,7 +5,7 @@ import { areaApi } from '@/api/area'
 import { staffApi, type Role, type Staff } from '@/api/staff'
 import { storeApi, type Store } from '@/api/store'
 import { log } from '@/utils/log'
-import { restartAt } from '@/utils/navigation'
+import { getCurrentRoute, restartAt } from '@/utils/navigation'
 import { useAreaStore } from './area.store'
 import { useDictStore } from './dict.store'
 import { usePermissionStore } from './permission.store'
@@ -208,7 +208,7 @@ export const useAuthStore = defineStore(
 /** Every other page closes: none may be reached again without a session. */
 function showLogin() {
   const login = 'pages/login/index'
-  if (getCurrentPages().at(-1)?.route !== login) restartAt(login)
+  if (getCurrentRoute() !== login) restartAt(login)
 }
 
 /** The store that dictionaries and tags are asked for: none in a brand system. */

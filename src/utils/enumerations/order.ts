@@ -29,6 +29,8 @@ export const blacklistCheckedOrderTypes: readonly string[] = [
   OrderType.UPGRADE_PT_COURSE,
   OrderType.RENEW_PT_COURSE,
 ]
+export const needsBlacklistCheck = (orderType?: string | null) =>
+  !!orderType && blacklistCheckedOrderTypes.includes(orderType)
 
 /** `orderCategory` in the address of the web payment page. */
 export const OrderCategory = { ORDER: 'order', PREMIUM: 'premium' } as const

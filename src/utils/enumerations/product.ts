@@ -58,7 +58,7 @@ export const TeachingMethod = [
 ]
 
 /** `activeType`: from when a card or a course runs. */
-export const EffectiveMode = [
+export const ActivationType = [
   { id: 1, name: '立即生效' },
   { id: 2, name: '首次使用生效' },
 ]

@@ -1,0 +1,24 @@
+import { formatDateTime, type DateValue } from './date'
+import { calcDecimal } from './decimal'
+
+/** Neither null, nor absent, nor an empty text. */
+export const isPresent = <T>(value: T): value is NonNullable<T> =>
+  value !== null && value !== undefined && value !== ''
+
+export const textOrDash = (value: unknown) => (isPresent(value) ? String(value) : '-')
+export const trimOrDash = (value: unknown) => String(value ?? '').trim() || '-'
+
+export function parseOptionalNumber(value: unknown) {
+  const number = isPresent(value) ? Number(value) : NaN
+  return Number.isFinite(number) ? number : undefined
+}
+
+export const formatDateTimeOrDash = (value: DateValue) => (isPresent(value) ? formatDateTime(value) : '-')
+
+/** In yuan without added zeros: 150 fen are 1.5. */
+export const formatFenPlainOrDash = (fen: number | null | undefined) =>
+  fen === null || fen === undefined ? '-' : String(calcDecimal(fen, 100, '/'))
+
+/** Hides the middle of a mobile number; any other text stays. */
+export const maskPhone = <T extends string | undefined>(phone: T) =>
+  phone?.replace(/^(\d{3})\d{4}(\d{4})$/, '$1****$2') as T

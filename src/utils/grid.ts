@@ -1,0 +1,37 @@
+/** One fact of a list row: a column of its grid. */
+export interface GridColumn<Row> {
+  label: string
+  /** A path into the row, such as "cards[0].buyTime", or what to read. */
+  valueKey?: string | ((row: Row) => unknown)
+  formatter?: (value: unknown, row: Row) => string
+  /** Columns that the cell takes. */
+  span?: number
+  class?: string
+  /** Whether the row has this fact. */
+  show?: (row: Row) => boolean
+}
+
+export interface GridCell {
+  label: string
+  value: string
+  span?: number
+  class?: string
+}
+
+export type GridBuilder<Row> = (row: Row | null | undefined) => GridCell[]
+
+function valueAt(row: unknown, path: string) {
+  const steps = path.replace(/\[(\w+)\]/g, '.$1').split('.')
+  return steps.reduce<unknown>((value, step) => (value as Record<string, unknown> | null | undefined)?.[step], row)
+}
+
+export function createGridBuilder<Row>(columns: GridColumn<Row>[]): GridBuilder<Row> {
+  return (row) => {
+    if (!row) return []
+    const shown = columns.filter(({ show }) => !show || show(row))
+    return shown.map(({ label, valueKey = '', formatter, span, class: className }) => {
+      const value = typeof valueKey === 'function' ? valueKey(row) : valueAt(row, valueKey)
+      return { label, value: formatter ? formatter(value, row) : String(value ?? ''), span, class: className }
+    })
+  }
+}

@@ -1,0 +1,37 @@
+type Id = number | string
+
+interface ProductRow {
+  spuId?: Id
+  spuName?: string
+  skuId?: Id
+  skuName?: string
+  /** Its units of sale. */
+  skuList?: { skuId?: Id; skuName?: string }[]
+}
+
+interface SkuNames {
+  spuId?: string
+  spuName: string
+  skuId?: string
+  skuName: string
+}
+
+export const firstSku = <T extends ProductRow>(row: T): NonNullable<T['skuList']>[number] | undefined =>
+  row.skuList?.[0]
+
+const idText = (id?: Id) => (id ? String(id) : undefined)
+
+/** A product row that holds the fields of its first unit of sale itself. */
+export function normalizeSkuItem<T extends ProductRow>(row: T): Omit<T, keyof SkuNames> & SkuNames {
+  const sku = firstSku(row)
+  return {
+    ...row,
+    ...sku,
+    spuId: idText(row.spuId),
+    spuName: row.spuName || '',
+    skuId: idText(row.skuId) ?? idText(sku?.skuId),
+    skuName: row.skuName || sku?.skuName || '',
+  }
+}
+
+export const normalizeSkuItems = <T extends ProductRow>(rows?: T[] | null) => (rows ?? []).map(normalizeSkuItem<T>)
