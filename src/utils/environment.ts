@@ -23,5 +23,8 @@ const isEnvironment = (name: string): name is EnvironmentName => name in apiEnvi
 const chosen = settings.VITE_API_ENV ?? 'dev'
 const apiEnv: EnvironmentName = isEnvironment(chosen) ? chosen : 'dev'
 
+/** Signed addresses of stored files lie on a host of this domain. */
+export const storageDomain = settings.VITE_STORAGE_DOMAIN || '127.0.0.1'
+
 /** The environment that this build works in. */
 export const activeEnv = { apiEnv, ...apiEnvironments[apiEnv] }
