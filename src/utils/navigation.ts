@@ -73,11 +73,6 @@ export function openTab(path: TabPath) {
   uni.switchTab({ url, fail: failed(url) })
 }
 
-/** The path of the page on top, as in the route table. */
-export const getCurrentRoute = () => getCurrentPages().at(-1)?.route ?? ''
-
-export const isTabBarPage = (path?: string) => tabPages.some((tab) => tab.path === path.replace(/^\//, ''))
-
 /** Back to the page below, or to the home tab where there is none. */
 export function goBack() {
   if (getCurrentPages().length > 1) uni.navigateBack()
