@@ -78,6 +78,7 @@ export class Service {
       const taken = isField(endpoint.takes)
         ? endpoint.takes.read(data, 'body')
         : readFields(endpoint.takes, data as Record<string, unknown>)
+      this.world.passTime()
       const result = endpoint.answer(taken as never, call as never)
       if (result instanceof Reply) return { code: 0, msg: result.msg, data: result.data ?? null }
       return { code: 0, msg: '成功', data: result ?? null }

@@ -27,3 +27,13 @@ export class Clock {
     return this.now().format(dayFormat)
   }
 }
+
+const dayLength = 24 * 60 * 60 * 1000
+/** Plain days of the calendar: no summer time comes between. */
+const dayNumber = (time: string) => Date.parse(time.slice(0, 10)) / dayLength
+
+/** So many days later, at the same time of day. */
+export const addDays = (time: string, days: number) =>
+  new Date((dayNumber(time) + days) * dayLength).toISOString().slice(0, 10) + time.slice(10)
+
+export const daysBetween = (first: string, last: string) => dayNumber(last) - dayNumber(first)

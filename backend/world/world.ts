@@ -1,10 +1,13 @@
 import { Clock } from './clock'
 import { makeClasses, type ClassRecords } from './classes'
 import { StoredFiles } from './files'
+import type { HoldingRecords } from './holdings'
+import { makeMembers, passMemberTime, type MemberRecords } from './members'
 import { makeMoney, type MoneyRecords } from './money'
 import { makePeople, type PeopleRecords } from './people'
 import { makeProducts, type ProductRecords } from './products'
 import { Random } from './random'
+import { makeSales, type SaleRecords } from './sales'
 
 export interface WorldOptions {
   /** Where the club's clock stands still ("2026-03-18 10:26:00"); without it the machine's time counts. */
@@ -23,14 +26,27 @@ export interface Tools {
 }
 
 /** Every record of the club, once. What one request writes, every other reads. */
-export interface World extends Tools, PeopleRecords, ProductRecords, ClassRecords, MoneyRecords {}
+export interface World
+  extends Tools,
+    PeopleRecords,
+    ProductRecords,
+    ClassRecords,
+    MoneyRecords,
+    MemberRecords,
+    HoldingRecords,
+    SaleRecords {
+  /** Lets everything happen that was due since the last request. */
+  passTime: () => void
+}
 
 /** The demo club, made afresh. Each step refers only to earlier ones. */
-export function createWorld({ now, host = 'http://localhost' }: WorldOptions = {}): World {
+export function createWorld({ now, host = 'http://localhost', members: count = 600 }: WorldOptions = {}): World {
   const tools = { clock: new Clock(now), random: new Random(), files: new StoredFiles(host) }
   const people = makePeople(tools)
   const products = makeProducts(tools)
   const classes = makeClasses(tools, people, products)
   const money = makeMoney(tools, people)
-  return { ...tools, ...people, ...products, ...classes, ...money }
+  const members = makeMembers(tools, people, products, count)
+  const passTime = () => passMemberTime(members, tools.clock.time())
+  return { ...tools, ...people, ...products, ...classes, ...money, ...members, ...makeSales(), passTime }
 }
