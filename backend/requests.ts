@@ -3,8 +3,7 @@ import { areaRequests } from './area'
 import { authRequests } from './auth'
 import { brandComponentRequests } from './brand-component'
 import { brandRequests } from './brand'
-import { productRequests } from './business-products'
-import { coachRequests } from './coach'
+import { businessRequests } from './business'
 import { couponRequests } from './coupon'
 import { dictRequests } from './dict'
 import type { Requests } from './endpoint'
@@ -19,12 +18,11 @@ export const requests: Requests = {
   ...areaRequests,
   ...authRequests,
   ...brandComponentRequests,
+  ...businessRequests,
   ...brandRequests,
-  ...coachRequests,
   ...couponRequests,
   ...dictRequests,
   ...ossRequests,
-  ...productRequests,
   ...siteMessageRequests,
   ...staffRequests,
   ...storeRequests,

@@ -1,4 +1,4 @@
-import type { Coach, CoachTag } from '../../src/api/business'
+import type { ClassEvaluation, Coach, CoachTag, CourseSchedule } from '../../src/api/business'
 import { timeFormat } from './clock'
 import type { PeopleRecords } from './people'
 import type { ProductRecords } from './products'
@@ -8,6 +8,8 @@ export interface ClassRecords {
   coachTags: CoachTag[]
   coaches: Coach[]
   coachesOf: (storeId: number) => Coach[]
+  classes: CourseSchedule[]
+  evaluations: ClassEvaluation[]
 }
 
 const coachRole = 'Coach'
@@ -68,5 +70,7 @@ export function makeClasses({ clock, random }: Tools, people: PeopleRecords, pro
     coachTags: tags,
     coaches,
     coachesOf: (storeId) => coaches.filter(({ storeList }) => storeList?.some(({ id }) => id === storeId)),
+    classes: [],
+    evaluations: [],
   }
 }

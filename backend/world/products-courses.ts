@@ -86,6 +86,7 @@ const lines: CourseLine[] = [
   { spuId: 4013, name: '力量体验课', courses: [3001], type: trial, trialLessons: 1, originPrice: 199, salePrice: 59 },
   { spuId: 4014, name: '减脂体验课', courses: [3003], type: trial, trialLessons: 2, originPrice: 299, salePrice: 99 },
   { spuId: 4015, name: '普拉提体验课', courses: [3008], type: trial, trialLessons: 1, originPrice: 199, salePrice: 69, soldIn: [102, 103] },
+  { spuId: 4017, name: '杠铃双人入门课', courses: [3002], originPrice: 440, salePrice: 380 },
   { spuId: 4016, name: '春季燃脂特训课', courses: [3003], originPrice: 340, salePrice: 260, isWithdrawn: true },
 ]
 
