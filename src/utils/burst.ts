@@ -8,3 +8,14 @@ export function firstOfBurst<A extends unknown[]>(act: (...args: A) => void, qui
     if (isFirst) act(...args)
   }
 }
+
+/** Acts once, `quiet` ms after the last call of a burst. */
+export function afterBurst(act: () => void, quiet: number) {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const cancel = () => clearTimeout(timer)
+  const call = () => {
+    cancel()
+    timer = setTimeout(act, quiet)
+  }
+  return Object.assign(call, { cancel })
+}

@@ -1,0 +1,16 @@
+export interface PictureOptions {
+  count?: number
+  sourceType?: ('album' | 'camera')[]
+}
+
+/** Local paths of the pictures chosen or taken; none when the person backed out. Rejects with the phone's failure. */
+export function choosePictures({ count = 1, sourceType = ['album', 'camera'] }: PictureOptions = {}): Promise<string[]> {
+  return new Promise((resolve, reject) => {
+    uni.chooseImage({
+      count,
+      sourceType,
+      success: ({ tempFilePaths }) => resolve([tempFilePaths].flat()),
+      fail: (error) => (error.errMsg?.includes('cancel') ? resolve([]) : reject(error)),
+    })
+  })
+}
