@@ -66,7 +66,7 @@ const courseDetail = endpoint({ cardId: id }, ({ cardId }, { world }) => {
     name: person?.name,
     phone: person?.phone,
     photo: person?.photo,
-    teachingMethods: [...new Set([course.teachingMethod])],
+    teachingMethods: [course.teachingMethod],
     courseCardOperationRecords: [],
     valueCycles: course.valueCycles,
     valueCycleList: course.valueCycles,
