@@ -7,7 +7,6 @@ import { storeApi, type Store } from '@/api/store'
 import { log } from '@/utils/log'
 import { getCurrentRoute, restartAt } from '@/utils/navigation'
 import { useAreaStore } from './area.store'
-import { useDictStore } from './dict.store'
 import { usePermissionStore } from './permission.store'
 import { useTenantVersionStore } from './tenant-version.store'
 
@@ -161,7 +160,6 @@ export const useAuthStore = defineStore(
     function logout(redirect = true) {
       usePermissionStore().clearPermissions()
       useTenantVersionStore().clearConfig()
-      useDictStore().clearCache()
       systemList.value = []
       token.value = ''
       currentSystem.value = {}

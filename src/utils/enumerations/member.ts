@@ -19,6 +19,17 @@ export const memberTypePriority: Record<MemberType, number> = {
   clubMember: MemberTypeCode.CLUB_MEMBER,
 }
 
+/** The kind of member that a tag names. */
+export const memberTypesMap: Record<string, MemberType | undefined> = {
+  潜客: MemberType.MEMBER,
+  会员卡潜客: MemberType.MEMBER,
+  私教课潜客: MemberType.MEMBER,
+  私教潜客: MemberType.MEMBER,
+  持卡会员: MemberType.CARD_MEMBER,
+  私教会员: MemberType.PT_MEMBER,
+  俱乐部会员: MemberType.CLUB_MEMBER,
+}
+
 export const Gender = { MALE: 1, FEMALE: 2 } as const
 
 /** Who follows a member up: `staffType`. */

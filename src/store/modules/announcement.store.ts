@@ -1,0 +1,23 @@
+import { defineStore } from 'pinia'
+import { computed, ref } from 'vue'
+import { announcementApi, type Announcement } from '@/api/announcement'
+import { log } from '@/utils/log'
+import { shareRequest } from '@/utils/share-request'
+
+export const useAnnouncementStore = defineStore('announcement', () => {
+  const latestAnnouncementList = ref<Announcement[]>([])
+  const unreadCount = computed(() => latestAnnouncementList.value.filter(({ isRead }) => isRead === 0).length)
+
+  /** Never rejects: after a failure the list stays. */
+  const fetchLatestAnnouncementList = shareRequest(async () => {
+    try {
+      const { data } = await announcementApi.getLatestAnnouncements()
+      latestAnnouncementList.value = data ?? []
+    } catch (error) {
+      log('error', 'announcement.store', '获取最新公告失败:', error)
+    }
+    return latestAnnouncementList.value
+  })
+
+  return { latestAnnouncementList, unreadCount, fetchLatestAnnouncementList }
+})
