@@ -1,0 +1,53 @@
+import type { LeaveCandidate, MemberSearch, MemberSimple } from '@/api/member'
+import { MemberType } from '@/utils/enumerations'
+import { phonePattern } from '@/utils/patterns'
+import type { RecordId } from './use-choice'
+
+/** A member as the selector lists and hands them back. */
+export interface MemberOption {
+  userId: RecordId
+  name: string
+  photo: string
+  phone?: string
+  /** Gender; 0: not given. */
+  gender: number
+}
+
+export const memberTabs: { key: MemberType; title: string }[] = [
+  { key: MemberType.MEMBER, title: '潜客' },
+  { key: MemberType.CARD_MEMBER, title: '持卡会员' },
+  { key: MemberType.PT_MEMBER, title: '私教会员' },
+]
+
+/** What the member search is sent for a kind of members. */
+export function kindQuery(kind?: MemberType): Pick<MemberSearch, 'userType' | 'memberType'> {
+  if (kind === MemberType.MEMBER) return { userType: 1 }
+  if (kind === MemberType.CARD_MEMBER) return { userType: 2, memberType: 1 }
+  if (kind === MemberType.PT_MEMBER) return { userType: 2, memberType: 2 }
+  return {}
+}
+
+/** A search text is a phone number when it is a whole one, else a name. */
+export function nameOrPhone<NameField extends string>(keyword: string, nameField: NameField) {
+  if (!keyword) return {}
+  return (phonePattern.test(keyword) ? { phone: keyword } : { [nameField]: keyword }) as {
+    phone?: string
+  } & Partial<Record<NameField, string>>
+}
+
+/** The member search doesn't say everybody's gender: its rows show none. */
+export const foundMember = (row: MemberSimple, rowKey: string): MemberOption => ({
+  userId: (row as unknown as Record<string, RecordId | undefined>)[rowKey] ?? '',
+  name: row.name ?? '',
+  photo: row.photo ?? '',
+  phone: row.phone,
+  gender: 0,
+})
+
+export const leaveCandidate = (row: LeaveCandidate): MemberOption => ({
+  userId: row.userId ?? '',
+  name: row.userName ?? '',
+  photo: row.photo ?? '',
+  phone: row.phone ?? '',
+  gender: row.gender ?? 0,
+})

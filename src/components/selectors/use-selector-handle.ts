@@ -1,0 +1,19 @@
+import { ref } from 'vue'
+
+interface SelectorHandle {
+  open: () => void
+  close: () => void
+  /** Loads the list of an open drawer again. */
+  refresh: () => void
+}
+
+/** Hands a selector's own calls on to the drawer inside it. */
+export function useSelectorHandle() {
+  const selector = ref<SelectorHandle>()
+  const handle: SelectorHandle = {
+    open: () => selector.value?.open(),
+    close: () => selector.value?.close(),
+    refresh: () => selector.value?.refresh(),
+  }
+  return { selector, handle }
+}
