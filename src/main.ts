@@ -4,6 +4,7 @@ import DefaultLayout from './layouts/DefaultLayout.vue'
 import TabBarLayout from './layouts/TabBarLayout.vue'
 import { createStores } from './store'
 import { useAuthStore } from './store/modules/auth.store'
+import { fileUploader } from './utils/file-uploader'
 import { connectSession } from './utils/request'
 
 export function createApp() {
@@ -16,5 +17,6 @@ export function createApp() {
     systemType: () => useAuthStore().systemType,
     end: () => useAuthStore().logout(),
   })
+  fileUploader.whoUploads = () => ({ brandId: useAuthStore().brandInfo?.id, staffId: useAuthStore().staffInfo?.id })
   return { app }
 }

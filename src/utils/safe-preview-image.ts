@@ -13,30 +13,36 @@ async function cached(url: string) {
   return file
 }
 
-/** Local files of the pictures; one that can't be loaded is left out. */
+/** Local files of the pictures and their places in the list; one that can't be loaded is left out. */
 async function loadAll(urls: string[]) {
-  const files: string[] = []
+  const pictures: { file: string; index: number }[] = []
   uni.showLoading({ title: '加载中...', mask: true })
-  for (const url of urls) {
+  for (const [index, url] of urls.entries()) {
     try {
-      files.push(await cached(url))
+      pictures.push({ file: await cached(url), index })
     } catch (error) {
       log('error', 'safePreviewImage', `下载失败: ${url}`, error)
     }
   }
   uni.hideLoading()
-  return files
+  return pictures
 }
 
 const open = (urls: string[], current: number) =>
-  new Promise<void>((resolve, reject) => {
-    uni.previewImage({ urls, current, success: () => resolve(), fail: reject })
+  new Promise<void>((resolve) => {
+    const fail = (error: unknown) => log('error', 'safePreviewImage', '图片预览失败:', error)
+    uni.previewImage({ urls, current, fail, complete: () => resolve() })
   })
 
 async function doPreview(urls: string[], current: number) {
-  const files = await loadAll(urls)
-  if (files.length) await open(files, Math.min(current, files.length - 1))
-  else uni.showToast({ title: '图片加载失败', icon: 'none' })
+  const pictures = await loadAll(urls)
+  if (!pictures.length) return void uni.showToast({ title: '图片加载失败', icon: 'none' })
+  // The picture that was tapped, the next one when it is missing, else the last.
+  const first = pictures.findIndex(({ index }) => index >= current)
+  await open(
+    pictures.map(({ file }) => file),
+    first < 0 ? pictures.length - 1 : first,
+  )
 }
 
 const isIos = () => uni.getSystemInfoSync().platform === 'ios'
@@ -49,9 +55,8 @@ export const safePreviewImage = {
       return
     }
     if (!isIos()) return open(urls, current)
-    const preview = lastPreview.then(() => doPreview(urls, current))
-    lastPreview = preview.catch(() => {})
-    return preview
+    lastPreview = lastPreview.then(() => doPreview(urls, current))
+    return lastPreview
   },
   async preload(urls: string[]) {
     await loadAll(urls.filter((url) => !cache.has(url)))
