@@ -148,8 +148,8 @@ export interface CourseBusinessRecordQuery extends BusinessRecordQuery {
   useStoreType?: number
 }
 
-const courseRecordPage = (page: string) => (data: CourseBusinessRecordQuery) =>
-  requestGet<PageResult<BusinessRecord>>({ url: `/ptMember/${page}`, data })
+const courseRecordPage = (url: string) => (data: CourseBusinessRecordQuery) =>
+  requestGet<PageResult<BusinessRecord>>({ url, data })
 
 /** The common twins are for those who come from a member's profile and may lack the area's permission. */
 export const businessRecordRequests = {
@@ -160,11 +160,11 @@ export const businessRecordRequests = {
   getBizDetail: (data: { bizId: number | string }) =>
     requestGet<BusinessRecord | null>({ url: '/cardBusiness/search/bizDetail', data }),
 
-  getAllBizPage: courseRecordPage('search/coachCard/allBizPage'),
-  getCommonCoachCardAllBizPage: courseRecordPage('common/coachCard/allBizPage'),
-  getBuyBizPage: courseRecordPage('search/coachCard/buyBizPage'),
-  getRenewBizPage: courseRecordPage('search/coachCard/renewBizPage'),
-  getUpgradeBizPage: courseRecordPage('search/coachCard/upgradeBizPage'),
-  getTransferBizPage: courseRecordPage('search/coachCard/transferBizPage'),
-  getCancelBizPage: courseRecordPage('search/coachCard/cancelBizPage'),
+  getAllBizPage: courseRecordPage('/ptMember/search/coachCard/allBizPage'),
+  getCommonCoachCardAllBizPage: courseRecordPage('/ptMember/common/coachCard/allBizPage'),
+  getBuyBizPage: courseRecordPage('/ptMember/search/coachCard/buyBizPage'),
+  getRenewBizPage: courseRecordPage('/ptMember/search/coachCard/renewBizPage'),
+  getUpgradeBizPage: courseRecordPage('/ptMember/search/coachCard/upgradeBizPage'),
+  getTransferBizPage: courseRecordPage('/ptMember/search/coachCard/transferBizPage'),
+  getCancelBizPage: courseRecordPage('/ptMember/search/coachCard/cancelBizPage'),
 }
