@@ -1,0 +1,98 @@
+import type { CardTag, CourseCategory, MemberCard, MemberCourse } from '@/api/business'
+import {
+  CardKind,
+  CourseBillingMode,
+  CourseType,
+  OrderType,
+  ProductCategory,
+  TeachingMethod,
+  UseStoreType,
+} from '@/utils/enumerations'
+import { getCardStatusCode, getHoldingStatusCode } from '@/utils/holding-status'
+
+export type Held = MemberCard | MemberCourse
+
+export const isCard = (item: Held): item is MemberCard => item.categoryLevel2 === ProductCategory.CARD
+
+/** The status is worked out on the phone, whatever the back end says. */
+export const withStatus = <Item extends Held>(item: Item): Item => ({
+  ...item,
+  customStatus: isCard(item) ? getCardStatusCode(item) : getHoldingStatusCode(item, true),
+})
+
+const renewable = [2, 231, 232, 31, 32]
+const upgradable = [2, 231, 232, 31]
+const transferable = [2, 231, 232]
+const cancellable = [1, 2, 231, 232]
+
+const statusesByOrder: Record<string, number[] | undefined> = {
+  [OrderType.RENEW_CARD]: renewable,
+  [OrderType.RENEW_PT_COURSE]: renewable,
+  [OrderType.UPGRADE_CARD]: upgradable,
+  [OrderType.UPGRADE_PT_COURSE]: upgradable,
+  [OrderType.TRANSFER_CARD]: transferable,
+  [OrderType.TRANSFER_PT_COURSE]: transferable,
+  [OrderType.CANCEL_CARD]: cancellable,
+  [OrderType.CANCEL_PT_COURSE]: cancellable,
+}
+
+const allStores = 2
+const isSame = (a: unknown, b: unknown) => String(a) === String(b)
+
+function isUsableIn(storeId: number | string, item: Held) {
+  if (isCard(item)) return !item.useStoreId || isSame(item.useStoreId, storeId)
+  return item.saleStoreType === allStores || !item.saleStoreIds || item.saleStoreIds.some((id) => isSame(id, storeId))
+}
+
+export interface HoldingPurpose {
+  /** What is done with the card or course; decides over `filterStatus`. */
+  orderType?: string
+  filterStatus?: number[]
+  storeId: number | string
+}
+
+/** Whether a business, or whoever asks for certain statuses, can use this card or course. */
+export function isOffered(item: Held, { orderType, filterStatus, storeId }: HoldingPurpose) {
+  if (!orderType && !filterStatus) return true
+  const statuses = orderType ? statusesByOrder[orderType] : filterStatus
+  return isUsableIn(storeId, item) && (!statuses || statuses.includes(item.customStatus ?? 0))
+}
+
+/** The filter's fields are named as the item's. */
+export const matchesFilter = (item: Held, filter: Record<string, unknown>) =>
+  Object.entries(filter).every(([field, chosen]) => {
+    const isUnset = chosen === undefined || chosen === null || chosen === ''
+    return isUnset || isSame((item as unknown as Record<string, unknown>)[field], chosen)
+  })
+
+/** Names that come from the brand's own lists. */
+export interface BrandNames {
+  cardTags: CardTag[]
+  categories: CourseCategory[]
+}
+
+type Named = readonly { id: number | string; name: string }[]
+const nameIn = (list: Named, id?: number | string) => (id ? [list.find((entry) => entry.id === id)?.name ?? '-'] : [])
+
+function categoryName(course: MemberCourse, categories: CourseCategory[]) {
+  const { categoryCode, categoryId } = course
+  const found = categories.find(({ code }) => code === categoryCode) ?? categories.find(({ id }) => id === categoryId)
+  return course.categoryName || found?.name
+}
+
+/** The words under the name of a card or course. */
+export function holdingTags(item: Held, { cardTags, categories }: BrandNames) {
+  if (isCard(item)) {
+    return [
+      ...nameIn(UseStoreType.list, item.useStoreType),
+      ...nameIn(CardKind.list, item.cardKind),
+      ...nameIn(cardTags, item.cardTag),
+    ]
+  }
+  return [
+    categoryName(item, categories) ?? [],
+    nameIn(CourseType, item.cardType),
+    nameIn(CourseBillingMode, item.cardTag),
+    nameIn(TeachingMethod, item.teachingMethod),
+  ].flat()
+}
