@@ -121,4 +121,9 @@ export const pictures: Record<string, Picture> = {
   'quick-operation/coupon/record.png': shortcut('paper-plane-tilt'),
   'quick-operation/coupon/statistics.png': shortcut('chart-bar'),
   'quick-operation/group-buy/write-off-add.webp': shortcut('ticket'),
+
+  // Where the image host has them too.
+  'my/default-avatar.png': drawing('default-avatar', 240),
+  'mainsite-fe/logo-meituan.png': drawing('voucher-yellow', 144),
+  'mainsite-fe/logo-ticktok.png': drawing('voucher-dark', 144),
 }
