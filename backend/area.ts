@@ -5,7 +5,8 @@ export const areaRequests: Requests = {
   'GET /area/tree': endpoint({}, (_, { world }) => world.regions),
 
   'GET /position/parseAddress': endpoint({ address: text }, ({ address }, { world }) => {
-    const place = world.stores.find((store) => store.address && address.endsWith(store.address))
+    const places = [world.brandProfile, ...world.stores]
+    const place = places.find((known) => known.address && address.endsWith(known.address))
     return { result: place ? { location: { lat: place.latitude, lng: place.longitude } } : {} }
   }),
 }

@@ -39,19 +39,20 @@ export function makePasses({ clock, random }: Tools, staff: Staff[], stores: Sto
     })),
   ]
   const now = clock.now()
+  const time = clock.time()
   const passes = Array.from({ length: days }, (_, daysAgo) =>
     people.flatMap((person) =>
       [1, 0].map((inOutType) => {
         const hour = inOutType ? random.whole(7, 9) : random.whole(17, 21)
-        const time = now.subtract(daysAgo, 'day').hour(hour).minute(random.whole(0, 59)).second(random.whole(0, 59))
+        const passed = now.subtract(daysAgo, 'day').hour(hour).minute(random.whole(0, 59)).second(random.whole(0, 59))
         const entryMethod = random.pick(['人脸识别', '扫码'])
-        return { ...person, inOutType, entryMethod, createTime: time.format(timeFormat) }
+        return { ...person, inOutType, entryMethod, createTime: passed.format(timeFormat) }
       }),
     ),
   )
   return passes
     .flat()
-    .filter(({ createTime }) => createTime <= clock.time())
+    .filter(({ createTime }) => createTime <= time)
     .sort((a, b) => (a.createTime < b.createTime ? 1 : -1))
     .map((pass, index): Pass => ({ ...pass, requestNo: `P${String(100000 - index)}` }))
 }

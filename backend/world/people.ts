@@ -1,12 +1,13 @@
 import type { Announcement } from '../../src/api/announcement'
 import type { BrandInfo, PermissionTree, SystemEntry } from '../../src/api/auth'
 import type { Region } from '../../src/api/area'
+import type { BrandProfile } from '../../src/api/brand'
 import type { PermissionNode, RoleDetail } from '../../src/api/role'
 import type { SiteMessage } from '../../src/api/site-message'
 import type { Staff } from '../../src/api/staff'
 import type { Store } from '../../src/api/store'
 import { makeAnnouncements } from './announcements'
-import { brand, brandSettings } from './brand'
+import { brand, brandSettings, makeBrandProfile } from './brand'
 import { timeFormat } from './clock'
 import { makeExternalStaff, type ExternalStaffRecord } from './external-staff'
 import { makePasses, type Pass } from './passes'
@@ -22,6 +23,7 @@ import type { Tools } from './world'
 
 export interface PeopleRecords {
   brand: BrandInfo
+  brandProfile: BrandProfile
   /** By category and code; requests get each as JSON text. */
   brandSettings: typeof brandSettings
   regions: Region[]
@@ -78,6 +80,7 @@ export function makePeople(tools: Tools): PeopleRecords {
 
   return {
     brand,
+    brandProfile: makeBrandProfile(tools, stores),
     brandSettings: structuredClone(brandSettings),
     regions,
     videos: makeVideos(tools.files),
