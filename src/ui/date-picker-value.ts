@@ -7,6 +7,13 @@ const units: Record<string, string> = { year: '年', month: '月', date: '日', 
 /** 2026 of the year column reads 2026年; a column without a unit shows its value alone. */
 export const withUnit = (column: string, value: string | number) => `${value}${units[column] ?? ''}`
 
+/** The chosen columns as the app writes times: 2026-03-18 09:30, or 09:30 for a time of day. */
+export function pickedText(columns: Record<string, unknown>[], type: string) {
+  const digits = columns.map(({ value }) => String(value).padStart(2, '0'))
+  if (type === 'time') return digits.join(':')
+  return `${digits.slice(0, 3).join('-')} ${digits.slice(3).join(':')}`.trim()
+}
+
 function toMilliseconds(value: DateValue) {
   const date = dayjs(value || null)
   return date.isValid() ? date.valueOf() : ''

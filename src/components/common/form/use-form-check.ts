@@ -1,0 +1,34 @@
+import { ref, watch } from 'vue'
+import type { FormInstance } from 'wot-design-uni/components/wd-form/types'
+import type { FormData } from './form-field'
+
+/** Checks the whole form, and remembers which fields failed until each is right. */
+export function useFormCheck(formData: () => FormData) {
+  const form = ref<FormInstance>()
+  const faults = ref<string[]>([])
+  /** Failed checks so far: each brings the first fault into view. */
+  const attempt = ref(0)
+
+  function reset() {
+    form.value?.reset()
+    faults.value = []
+  }
+
+  async function check() {
+    if (!form.value) throw new Error('表单尚未加载')
+    reset()
+    const result = await form.value.validate()
+    faults.value = [...new Set(result.errors.map((error) => error.prop))]
+    if (!result.valid) attempt.value++
+    return result
+  }
+
+  async function recheck(prop: string) {
+    const result = await form.value?.validate(prop)
+    if (result?.valid) faults.value = faults.value.filter((fault) => fault !== prop)
+  }
+
+  watch(formData, () => faults.value.forEach(recheck), { deep: true })
+
+  return { form, faults, attempt, check, reset }
+}

@@ -1,0 +1,56 @@
+import { cameraPermission, openPermissionSettings } from '@/platform/permissions'
+import { log } from '@/utils/log'
+
+const place = 'UploadField'
+const toast = (title: string) => uni.showToast({ title, icon: 'none' })
+
+/** What went wrong when a file was chosen: the person backed out, the phone forbids it, or something that needs no words. */
+export function chooseFailureOf(error: unknown): 'cancelled' | 'forbidden' | 'other' {
+  const { errMsg, message } = (error ?? {}) as { errMsg?: string; message?: string }
+  const text = String(typeof error === 'string' ? error : (errMsg ?? message ?? '')).trim().toLowerCase()
+  if (text.includes('cancel') || ['chooseimage:fail', 'choosemedia:fail'].includes(text)) return 'cancelled'
+  return /auth deny|authorize|permission|denied|camera|权限/.test(text) ? 'forbidden' : 'other'
+}
+
+async function openSettings() {
+  try {
+    await openPermissionSettings()
+  } catch (error) {
+    log('error', place, '打开 App 权限设置失败：', error)
+    toast('打开设置失败')
+  }
+}
+
+function explainSettings() {
+  uni.showModal({
+    title: '需要相机权限',
+    content: '拍照上传需要使用相机，请前往系统设置开启相机权限，返回后重新点击拍照。',
+    confirmText: '去设置',
+    success: ({ confirm }) => confirm && openSettings(),
+  })
+}
+
+function helpWithCamera() {
+  try {
+    switch (cameraPermission()) {
+      case 'denied':
+      case 'config error':
+        return explainSettings()
+      case 'not determined':
+        return toast('请重新点击拍照并允许相机权限')
+      case 'authorized':
+        return toast('相机已授权，请重新尝试')
+      default:
+        return toast('无法获取相机权限状态')
+    }
+  } catch (error) {
+    log('error', place, '检查相机权限失败：', error)
+    toast('检查相机权限失败')
+  }
+}
+
+/** Says nothing to a person who backed out; helps one whom the phone keeps from the camera. */
+export function explainChooseFailure(error: unknown) {
+  log('warn', place, '选择文件失败：', error)
+  if (chooseFailureOf(error) === 'forbidden') helpWithCamera()
+}
