@@ -2,13 +2,10 @@ import type { MemberCard, MemberCourse } from '../src/api/business'
 import { getHoldingStatusCode } from '../src/utils/holding-status'
 import { endpoint, type Requests } from './endpoint'
 import { id, ids, maybe, whole } from './fields'
+import { personOf, staffName, storeName } from './names'
 import type { HeldCard, HeldCourse } from './world/holdings'
 import { isSoldIn } from './world/products-shelf'
 import type { World } from './world/world'
-
-const personOf = (world: World, userId: number) => world.members.find((person) => person.userId === userId)
-const storeName = (world: World, storeId?: number) => world.stores.find((store) => store.id === storeId)?.name
-const staffName = (world: World, staffId?: number) => world.staff.find((staff) => staff.id === staffId)?.name
 
 const periodCard = 2
 

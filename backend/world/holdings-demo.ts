@@ -11,6 +11,7 @@ import type { Tools } from './world'
 const trial = 3
 const countCard = 1
 const byLesson = 1
+const singleStore = 2
 const [fromSigning, fromFirstUse] = [1, 2]
 const openStores = [101, 102, 103]
 
@@ -28,8 +29,10 @@ class Shop {
     private readonly products: ProductRecords,
   ) {}
 
-  sellCard = (userId: number, day: string, storeId: number): Held => {
-    const product = this.random.pick(this.cards.filter((card) => isSoldIn(card, storeId)))
+  sellCard = (userId: number, day: string, storeId: number, onlyForStore = false): Held => {
+    const product = this.random.pick(
+      this.cards.filter((card) => isSoldIn(card, storeId) && (!onlyForStore || card.useStoreType === singleStore)),
+    )
     const { useCount, donateCount, validDays = 0, salePrice } = product
     const isCounted = product.cardKind === countCard
     const card = signCard(product, nextHoldingId(this.records), {
@@ -94,27 +97,29 @@ class Shop {
   }
 }
 
-/** What the people of the demo club have bought since they came: one after the other, as long as they stay. */
+/** What the people of the demo club have bought since they came: one after the other, as long as they stay. A few also hold the card of one certain store. */
 export function makeHoldings(tools: Tools, persons: Person[], products: ProductRecords): HoldingRecords {
   const { clock, random } = tools
   const today = clock.day()
   const shop = new Shop(tools, products)
 
-  function buyOn({ userId, storeId, createTime }: Person, sell: Shop['sellCard']) {
+  function buyOn({ userId, storeId, createTime }: Person, sell: (userId: number, day: string, storeId: number) => Held) {
     let day = addDays(createTime.slice(0, 10), random.whole(0, 9))
     if (day > today) day = today
     for (;;) {
-      // Some use the card of another store.
-      const held = sell(userId, day, random.chance(0.94) && openStores.includes(storeId) ? storeId : random.pick(openStores))
+      const held = sell(userId, day, openStores.includes(storeId) ? storeId : random.pick(openStores))
       const next = addDays((held.expireTime ?? today).slice(0, 10), random.whole(-5, 12))
       if (isLeft(held) || next > today || next <= day || random.chance(0.2)) return shop.turn(held)
       day = next
     }
   }
 
-  for (const person of persons) {
-    if (isCardMember(person)) buyOn(person, shop.sellCard)
+  persons.forEach((person, index) => {
+    if (isCardMember(person)) {
+      buyOn(person, shop.sellCard)
+      if (index % 20 === 0) shop.sellCard(person.userId, today, openStores[(index / 20) % openStores.length], true)
+    }
     if (isCourseMember(person)) buyOn(person, shop.sellCourse)
-  }
+  })
   return shop.records
 }

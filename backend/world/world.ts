@@ -47,6 +47,15 @@ export function createWorld({ now, host = 'http://localhost', members: count = 6
   const classes = makeClasses(tools, people, products)
   const money = makeMoney(tools, people)
   const members = makeMembers(tools, people, products, count)
-  const passTime = () => passMemberTime(members, tools.clock.time())
-  return { ...tools, ...people, ...products, ...classes, ...money, ...members, ...makeSales(), passTime }
+  const world: World = {
+    ...tools,
+    ...people,
+    ...products,
+    ...classes,
+    ...money,
+    ...members,
+    ...makeSales(),
+    passTime: () => passMemberTime(world, tools.clock.time()),
+  }
+  return world
 }
