@@ -70,6 +70,11 @@ export const pictures: Record<string, Picture> = {
   'icon/expression-icon2.png': small('smiley-sad-fill', '#ff2e1f'),
   'icon/expression-icon3.png': small('smiley-meh-fill', '#ff7700'),
 
+  'login/phone.png': small('device-mobile', quiet),
+  'login/captcha.png': small('shield-check', quiet),
+  'login/sms.png': small('chat-circle-dots', quiet),
+  'login/sign.png': drawing('login-sign', 840),
+
   'system/bg.png': drawing('system-background', 1170, 2532),
   'system/title.png': drawing('system-title', 960, 120),
   'system/system-1.png': drawing('system-1', 1056, 360),

@@ -12,6 +12,7 @@ interface ImportMetaEnv {
   readonly VITE_LUMO_API_HOST?: string
   readonly VITE_LUMO_WEB_HOST?: string
   readonly VITE_IMAGE_HOST?: string
+  readonly VITE_SPECIAL_LOGIN_PHONE?: string
   readonly VITE_STORAGE_DOMAIN?: string
 }
 

@@ -53,7 +53,7 @@ function askForNumber(): Promise<OneTapResult> {
     uni.showModal({
       title: '本机号码一键登录',
       editable: true,
-      placeholderText: '浏览器没有本机号码，请输入',
+      placeholderText: '请输入手机号码',
       success: ({ confirm, content }) =>
         confirm ? resolve({ access_token: 'browser', openid: content?.trim() }) : reject(new Error('已取消一键登录')),
     })

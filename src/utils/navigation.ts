@@ -58,7 +58,11 @@ export function openUrl(url: string): Promise<UniApp.EventChannel | undefined> {
 }
 
 export function replacePage<P extends PagePath>(path: P, ...[parameters]: Arguments<P>) {
-  const url = pageUrl(path, parameters as object | undefined)
+  replaceUrl(pageUrl(path, parameters as object | undefined))
+}
+
+/** For addresses that a page was handed. Everything else takes replacePage. */
+export function replaceUrl(url: string) {
   uni.redirectTo({ url, fail: failed(url) })
 }
 
