@@ -1,0 +1,51 @@
+import type { CouponTemplate, MemberCoupon } from '@/api/coupon'
+import { CouponEnableStatus, MemberCouponStatus } from '@/utils/enumerations'
+import { couponTemplateGrid, memberCouponGrid, type CouponLine } from './grids'
+
+/** What CouponItem shows of any coupon: templates, members' coupons and their delivery records. */
+export interface CouponRow {
+  status: number
+  statusText: string
+  statusColor: string
+  grid: CouponLine[]
+  amount?: number
+  name?: string
+  couponAmount?: number
+  couponName?: string
+  isDelivered?: number
+  deliveredAmount?: number
+  createUserName?: string
+  createTime?: string
+}
+
+const frozen = 3
+const used = 4
+
+function statusOf(lookup: typeof MemberCouponStatus, status: number) {
+  const entry = lookup.getItem(status)
+  return { statusText: entry?.name ?? '--', statusColor: entry?.color ?? '#7F7F7F' }
+}
+
+/** A frozen coupon lies in an order that isn't in force yet: for staff it is used. */
+export const memberCouponStatus = (status: number) => statusOf(MemberCouponStatus, status === frozen ? used : status)
+
+export function useCouponDataList() {
+  const row = (template: CouponTemplate) => ({
+    ...template,
+    ...statusOf(CouponEnableStatus, template.status),
+    grid: couponTemplateGrid(template),
+  })
+  return { dataList: (list: CouponTemplate[]) => list.map(row) }
+}
+
+export function useUserCouponDataList() {
+  const row = (coupon: MemberCoupon) => ({
+    ...coupon,
+    ...memberCouponStatus(coupon.status),
+    id: String(coupon.userCouponId ?? ''),
+    couponAmount: coupon.amount,
+    couponName: coupon.name,
+    grid: memberCouponGrid(coupon),
+  })
+  return { dataList: (list: MemberCoupon[]) => list.map(row) }
+}

@@ -1,0 +1,73 @@
+import { computed, ref } from 'vue'
+import { businessApi } from '@/api/business'
+import { ProductCategory } from '@/utils/enumerations'
+import { fenToYuan } from '@/utils/money'
+import { countUnit, sumOf, valueTable, wayData, type ValuedHolding } from './table'
+
+export interface ValueSource {
+  /** Fetches the holding; `data` is then not used. */
+  cardId?: number | string | null
+  data?: ValuedHolding
+}
+
+/** The value of one held card or course, purchase by purchase. */
+export function useValueCycles(options: ValueSource & { category: string }) {
+  const { category } = options
+  const isCard = category === ProductCategory.CARD
+  const data = ref<ValuedHolding>({ ...options.data })
+  const loading = ref(false)
+  const error = ref<string>()
+
+  async function refresh(source: ValueSource = {}) {
+    const cardId = source.cardId ?? options.cardId
+    error.value = undefined
+    if (!cardId) {
+      if (source.data) data.value = { ...source.data }
+      return
+    }
+    loading.value = true
+    try {
+      const fetchDetail = isCard ? businessApi.getCommonMemberCardDetail : businessApi.commomGetCourseDetail
+      const reply = await fetchDetail({ cardId })
+      data.value = { ...reply.data }
+    } catch (failure) {
+      const { msg, message } = failure as { msg?: string; message?: string }
+      error.value = msg || message || (isCard ? '会员卡详情获取失败' : '课程详情获取失败')
+    } finally {
+      loading.value = false
+    }
+  }
+
+  const valueCycles = computed(() => data.value.valueCycles ?? [])
+  const columnCount = computed(() => valueCycles.value.length)
+  const unit = computed(() => countUnit(category, data.value.cardKind))
+  const sumTotalValue = computed(() => sumOf(valueCycles.value, 'totalValue'))
+  const sumAvailableValue = computed(() => sumOf(valueCycles.value, 'availableValue'))
+  const sumTotalCount = computed(() => sumOf(valueCycles.value, 'totalCount'))
+  const sumAvailableCount = computed(() => sumOf(valueCycles.value, 'availableCount'))
+  const usedCount = computed(() => sumTotalCount.value - sumAvailableCount.value)
+
+  return {
+    category,
+    data,
+    loading,
+    error,
+    refresh,
+    setData: refresh,
+    columns: computed(() => valueCycles.value.map((_, index) => ({ index: index + 1, label: `第${index + 1}次` }))),
+    rows: computed(() => valueTable(category, data.value)),
+    columnCount,
+    hasMultiCycle: computed(() => columnCount.value > 1),
+    unit,
+    wayData,
+    valueCycles,
+    lastCycle: computed(() => valueCycles.value.at(-1)),
+    sumTotalValue,
+    sumAvailableValue,
+    sumTotalCount,
+    sumAvailableCount,
+    usedCount,
+    progressText: computed(() => `${usedCount.value}/${sumTotalCount.value}${unit.value}`),
+    availableValueYuan: computed(() => fenToYuan(sumAvailableValue.value)),
+  }
+}

@@ -1,0 +1,29 @@
+import { describe, expect, it } from 'vitest'
+import { acceptText, formatNumber, settleNumber, type NumberLimits } from './number-input'
+
+describe('a number field', () => {
+  const price: NumberLimits = { min: 0, max: 999999, step: 1, precision: 2 }
+  const free: NumberLimits = { min: -Infinity, max: Infinity, step: 1 }
+
+  it.each<[typed: string, limits: NumberLimits, value: number | undefined, shown: string]>([
+    ['12。345', price, 12.35, '12.35'],
+    ['-5', price, 0, '0.00'],
+    ['1000000', price, 999999, '999999.00'],
+    [' 1.005 ', price, 1.01, '1.01'],
+    ['2.6', { ...free, precision: 0 }, 3, '3'],
+    ['3', { ...free, precision: 0, step: 0.5 }, 3, '3.0'],
+    ['1.23456', free, 1.23456, '1.23456'],
+    ['', price, undefined, ''],
+    ['-', price, undefined, ''],
+    ['.', price, undefined, ''],
+  ])('typing "%s" with %j commits %s', (typed, limits, value, shown) => {
+    const text = acceptText(typed)
+    const settled = settleNumber(text ?? 'refused', limits)
+    expect(settled).toBe(value)
+    expect(formatNumber(settled, limits)).toBe(shown)
+  })
+
+  it.each(['12a', '1.2.3', '--1'])('refuses "%s"', (typed) => {
+    expect(acceptText(typed)).toBeUndefined()
+  })
+})

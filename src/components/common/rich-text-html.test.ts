@@ -1,0 +1,31 @@
+import { describe, expect, it } from 'vitest'
+import { safeHtml, styleImages } from './rich-text-html'
+
+describe('safeHtml', () => {
+  it.each([
+    ['<p style="color:red">减脂<br/>计划</p>', '<p style="color:red">减脂<br/>计划</p>'],
+    ['<img src=a.png onerror="steal()" alt=\'图\'>', '<img src="a.png" alt="图">'],
+    ['<div innerHTML="<img src=x onerror=steal()>">x</div>', '<div>x</div>'],
+    ['<!-- <a title="--><img src=x onerror=steal()>">', '<img src="x">">'],
+    ['<p title="<img src=x onerror=steal()>">x</p>', '<p>x</p>'],
+    ['<p class="<img src=x onerror=steal()>">x</p>', '<p class="img src=x onerror=steal()">x</p>'],
+    ['<script>steal()</script><p>x</p><script>steal()', '<p>x</p>'],
+    ['<scr<script></script>ipt>steal()', 'steal()'],
+    ['BMI < 24, <img src="x"onerror=steal()>', 'BMI &lt; 24, &lt;img src="x"onerror=steal()>'],
+  ])('%s', (html, safe) => {
+    expect(safeHtml(html)).toBe(safe)
+  })
+})
+
+describe('styleImages', () => {
+  const fit = 'max-width: 100%;'
+  it.each([
+    ['<img src="a">', `<img style="${fit}" src="a">`],
+    ['<IMG style="color:red">', `<IMG style="color:red; ${fit}">`],
+    ["<img src='a' style='color:red;'>", `<img src='a' style="color:red; ${fit}">`],
+    ['<img style="">', `<img style="${fit}">`],
+    ['<imgx style="a"><p style="b">', '<imgx style="a"><p style="b">'],
+  ])('%s', (html, styled) => {
+    expect(styleImages(html, fit)).toBe(styled)
+  })
+})

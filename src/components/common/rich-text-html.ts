@@ -1,0 +1,41 @@
+const allowedAttributes = new Set(
+  'class style src alt width height colspan rowspan span start type dir data-oss-path'.split(' '),
+)
+
+const comment = '<!--[\\s\\S]*?(?:-->|$)'
+const attribute = '[^\\s"\'<>/=]+(?:\\s*=\\s*(?:"[^"]*"|\'[^\']*\'|[^\\s"\'>]+))?'
+const tag = `<(/?)([a-z][a-z0-9]*)((?:\\s+${attribute})*)\\s*(/?)>`
+const markup = new RegExp(`${comment}|${tag}|<`, 'gi')
+const eachAttribute = /([^\s"'<>/=]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/g
+
+function safeAttributes(text: string) {
+  return Array.from(text.matchAll(eachAttribute))
+    .map(([, name, double, single, bare]) => ({ name: name.toLowerCase(), value: double ?? single ?? bare }))
+    .filter(({ name }) => allowedAttributes.has(name))
+    .map(({ name, value }) => ` ${name}="${value.replace(/"/g, "'").replace(/[<>]/g, '')}"`)
+    .join('')
+}
+
+/**
+ * The platform's rich-text view drops scripts, yet sets every attribute as it comes: an onerror would run.
+ * Every "<" of the result is written here, so that nothing else can become a tag.
+ */
+export function safeHtml(html: string) {
+  const withoutScripts = html.replace(/<(script|style)\b[\s\S]*?(<\/\1\s*>|$)/gi, '')
+  return withoutScripts.replace(markup, (found, closing?: string, name?: string, attributes = '', unary = '') => {
+    if (found === '<') return '&lt;'
+    if (!name || /^(script|style)$/i.test(name)) return ''
+    return closing ? `</${name}>` : `<${name}${safeAttributes(attributes)}${unary}>`
+  })
+}
+
+/** Gives every image a style after its own. */
+export function styleImages(html: string, imageStyle: string) {
+  const ownStyle = /\sstyle\s*=\s*(?:"([^"]*)"|'([^']*)')/i
+  return html.replace(/<img(?![a-z0-9_])[^>]*>/gi, (image) => {
+    const found = image.match(ownStyle)
+    if (!found) return image.replace(/^<img/i, (start) => `${start} style="${imageStyle}"`)
+    const own = (found[1] ?? found[2]).trim().replace(/([^;])$/, '$1;')
+    return image.replace(ownStyle, () => ` style="${`${own} ${imageStyle}`.trim()}"`)
+  })
+}
