@@ -1,0 +1,20 @@
+import { onLoad } from '@dcloudio/uni-app'
+import { getCurrentInstance, ref } from 'vue'
+
+interface OpenedPage {
+  getOpenerEventChannel?: () => UniApp.EventChannel | undefined
+}
+
+/** Whether the opener wants an answer, and the way to give it. For the page's own setup: only the page knows its opener. */
+export function useAgreement() {
+  const page = getCurrentInstance()?.proxy as OpenedPage | null
+  const isOffered = ref(false)
+  onLoad((query) => void (isOffered.value = !!query?.showAgree))
+
+  function accept() {
+    page?.getOpenerEventChannel?.()?.emit('acceptAgreementStatus', { isAgree: true })
+    uni.navigateBack()
+  }
+
+  return { isOffered, accept }
+}
