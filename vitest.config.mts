@@ -9,5 +9,6 @@ export default defineConfig({
     include: ['{src,backend,build}/**/*.test.ts'],
     setupFiles: ['src/test/setup.ts'],
     env: { VITE_API_ENV: 'test' },
+    silent: 'passed-only',
   },
 })

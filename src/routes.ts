@@ -169,4 +169,8 @@ export interface PageParameters {
   'pages/index/index': undefined
   'pages/login/index': { backUrl?: string }
   'pages/login/system': undefined
+  /** The member's userId and MemberTypeCode. */
+  'pages/member/details': { id: number | string; memberType: number }
+  /** The order's number and OrderDetailTab. */
+  'pages/workbench/finance-management/order-detail': { id: string; tabType: number }
 }

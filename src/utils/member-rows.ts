@@ -15,7 +15,7 @@ interface HeldItem extends HoldingState {
 /** A person as the row card shows them. */
 export interface MemberItemRow {
   /** The member's userId. */
-  id?: Id
+  id: Id
   name?: string
   phone?: string
   gender?: number
@@ -37,7 +37,8 @@ export interface MemberItemRow {
 }
 
 /** A record about a person: each list names them in its own way. */
-interface PersonRecord extends Omit<MemberItemRow, 'grid'> {
+interface PersonRecord extends Omit<MemberItemRow, 'id' | 'grid'> {
+  id?: Id
   userId?: Id
   personId?: Id
   userName?: string
@@ -60,7 +61,7 @@ export function createMemberListAdapter<T extends PersonRecord>(grid: GridBuilde
   const toRow = (row: T) => ({
     ...row,
     recordId: row.id,
-    id: row.userId ?? row.personId,
+    id: row.userId ?? row.personId ?? '',
     name: row.name || row.userName || row.personName,
     phone: isMasked ? maskPhone(row.phone) : row.phone,
     photo: row.photo || (avatarPhotoFallback ? row.personAvatar : undefined),
@@ -102,7 +103,7 @@ const cardHolderGrid = createGridBuilder<CardHolder>([
 
 export function createCardHolderListAdapter(getStatus: (card: HeldItem) => number) {
   const toRow = (row: CardHolder): MemberItemRow => ({
-    id: row.userId,
+    id: row.userId ?? '',
     name: row.name,
     phone: row.phone,
     gender: row.gender,

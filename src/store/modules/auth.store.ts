@@ -62,33 +62,43 @@ export const useAuthStore = defineStore(
       await useTenantVersionStore().loadConfig()
     }
 
+    let isEntering = false
     async function handleEnterSystem(systemId: number) {
+      if (isEntering) return // a second tap
       const system = systemList.value.find((entry) => entry.systemId === systemId)
       if (!system) return log('error', place, `System with ID ${systemId} not found`)
+      isEntering = true
       currentSystem.value = system
       try {
         await initInfo()
         if (isLogin.value) restartAt('pages/index/index')
       } catch (error) {
         log('error', place, 'Failed to choose system:', error)
+      } finally {
+        isEntering = false
       }
+    }
+
+    /** Tells later whether the session and its system are still the same: an answer to others counts for nothing. */
+    function rememberSession() {
+      const [usedToken, usedSystem] = [token.value, currentSystem.value.systemId]
+      return () => token.value === usedToken && currentSystem.value.systemId === usedSystem
     }
 
     /** Loads what the current system needs; at the app's start it first asks whether the account still has that system. */
     async function initInfo(mode: 'login' | 'appOpen' = 'login') {
       if (!checkLogin()) return
-      const usedToken = token.value
-      const sessionEnded = () => token.value !== usedToken
+      const isSameSession = rememberSession()
       try {
         if (mode === 'appOpen') {
           await requestSystemList()
-          if (sessionEnded()) return
+          if (!isSameSession()) return
           const isOffered = systemList.value.some(({ systemId }) => systemId === currentSystem.value.systemId)
           if (!isOffered) return showUnavailable()
         }
         const inStore = systemType.value === storeSystem
         await Promise.allSettled([requestPermissions(), requestAccount(), inStore && requestStoreList()])
-        if (sessionEnded()) return
+        if (!isSameSession()) return
         useTenantVersionStore()
           .loadConfig()
           .catch((error) => log('error', place, '获取品牌功能配置失败:', error))
@@ -110,17 +120,20 @@ export const useAuthStore = defineStore(
 
     async function requestPermissions() {
       if (currentSystem.value.systemId === undefined) return
+      const isSameSession = rememberSession()
       try {
         const { data } = await authApi.chooseSystem(currentSystem.value.systemId)
-        usePermissionStore().setPermissions(data)
+        if (isSameSession()) usePermissionStore().setPermissions(data)
       } catch (error) {
         log('error', place, 'Failed to choose system:', error)
       }
     }
 
     async function requestAccount() {
+      const isSameSession = rememberSession()
       try {
         const { data } = await authApi.getInitInfo()
+        if (!isSameSession()) return
         staffInfo.value = data?.accountInfo
         brandInfo.value = data?.brandInfo
       } catch (error) {
@@ -130,15 +143,16 @@ export const useAuthStore = defineStore(
       if (!operatorId) return
       try {
         const { data } = await staffApi.listRoleByOperatorIds([operatorId])
-        if (staffInfo.value) staffInfo.value = { ...staffInfo.value, roleList: data?.[operatorId] ?? [] }
+        if (isSameSession() && staffInfo.value) staffInfo.value = { ...staffInfo.value, roleList: data?.[operatorId] ?? [] }
       } catch (error) {
         log('error', place, '获取员工角色失败:', error)
       }
     }
 
     async function requestStoreList() {
+      const isSameSession = rememberSession()
       const reply = await storeApi.listByOperator()
-      storeList.value = reply.data ?? []
+      if (isSameSession()) storeList.value = reply.data ?? []
       return reply
     }
 

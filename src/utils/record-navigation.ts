@@ -1,0 +1,40 @@
+import { memberTypePriority, memberTypesMap, MemberType, MemberTypeCode } from './enumerations'
+import { openPage } from './navigation'
+
+/** Opens the profile of a person who may be of several kinds at once. */
+export function openMemberDetails(tags: { name: string }[] | null | undefined, userId: number | string) {
+  const kinds = (tags ?? []).flatMap(({ name }) => memberTypesMap[name] ?? [])
+  const [first] = kinds.sort((a, b) => memberTypePriority[a] - memberTypePriority[b])
+  const memberType = first === MemberType.CARD_MEMBER ? MemberTypeCode.CARD_MEMBER : MemberTypeCode.PT_MEMBER
+  return openPage('pages/member/details', { id: userId, memberType })
+}
+
+/** What the order detail page shows: its `tabType`. */
+export const OrderDetailTab = { ORDER: 0, WRITE_OFF: 1, REFUND: 2, INCOME: 3, DEPOSIT: 4, SERVICE: 5 } as const
+
+const orderTypes = { deposit: 1, cardOrCourse: 2, withoutDetail: 4, service: 5 }
+const sourceTypes = { own: 1, withoutDetail: 2, writeOff: 3 }
+
+interface OrderRow {
+  orderNo?: string | null
+  orderType?: number | string | null
+  sourceType?: number | string | null
+}
+
+function orderDetailTab(row: OrderRow) {
+  const orderType = Number(row.orderType)
+  const sourceType = Number(row.sourceType || sourceTypes.own)
+  if (orderType === orderTypes.deposit) return OrderDetailTab.DEPOSIT
+  if (orderType === orderTypes.service) return OrderDetailTab.SERVICE
+  if (orderType === orderTypes.withoutDetail || sourceType === sourceTypes.withoutDetail) return 'none'
+  if (sourceType === sourceTypes.writeOff) return OrderDetailTab.WRITE_OFF
+  return orderType === orderTypes.cardOrCourse && sourceType === sourceTypes.own ? OrderDetailTab.ORDER : undefined
+}
+
+export function openOrderDetail(row: OrderRow, isRefund = false) {
+  if (!row.orderNo) return
+  const tabType = isRefund ? OrderDetailTab.REFUND : orderDetailTab(row)
+  if (tabType === 'none') return uni.showToast({ title: '暂不支持查看该订单', icon: 'none' })
+  if (tabType === undefined) return uni.showToast({ title: '无法识别订单类型', icon: 'none' })
+  openPage('pages/workbench/finance-management/order-detail', { id: row.orderNo, tabType })
+}
