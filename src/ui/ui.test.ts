@@ -1,0 +1,34 @@
+import { expect, it } from 'vitest'
+import { pickedText, toPickerValue, withUnit } from './date-picker-value'
+import { kitProperties } from './kit-control'
+
+it('a control gets the app’s defaults under what the caller sets, and events by the kit’s names', () => {
+  const change = () => {}
+  const given = { 'close-on-click-modal': false, clearable: undefined, onChange: change, title: '教练' }
+  const wrapping = { defaults: { clearable: true, closeOnClickModal: true }, events: { onChange: 'onConfirm' } }
+  expect(kitProperties(given, wrapping)).toEqual({ clearable: true, closeOnClickModal: false, onConfirm: change, title: '教练' })
+})
+
+const noon = new Date(2026, 2, 18, 12).getTime()
+it.each([
+  ['2026-03-18 12:00:00', 'datetime', noon],
+  [noon, 'date', noon],
+  ['', 'date', ''],
+  ['尽快', 'date', ''],
+  ['09:30', 'time', '09:30'],
+  [['2026-03-18 12:00:00', ''], 'date', [noon, '']],
+])('the date picker takes %o of type %s as %o', (value, type, expected) => {
+  expect(toPickerValue(value, type)).toEqual(expected)
+})
+
+it.each([
+  [[2026, 3, 18], 'date', '2026-03-18'],
+  [[2026, 3, 18, 9, 5], 'datetime', '2026-03-18 09:05'],
+  [[9, 5], 'time', '09:05'],
+])('the columns %o of type %s read %s', (columns, type, expected) => {
+  expect(pickedText(columns.map((value) => ({ value })), type)).toBe(expected)
+})
+
+it('columns name their unit', () => {
+  expect([withUnit('year', 2026), withUnit('minute', '05'), withUnit('second', '07')]).toEqual(['2026年', '05分', '07'])
+})
