@@ -1,15 +1,19 @@
 import { createSSRApp } from 'vue'
 import App from './App.vue'
+import { permission } from './directives/permission'
 import DefaultLayout from './layouts/DefaultLayout.vue'
 import TabBarLayout from './layouts/TabBarLayout.vue'
 import { createStores } from './store'
 import { useAuthStore } from './store/modules/auth.store'
-import { fileUploader } from './utils/file-uploader'
 import { connectSession } from './utils/request'
+
+/** What every paged list starts from. The request client turns the page number into the back end's, from 0. */
+uni.$zp = { config: { 'default-page-no': 1, 'default-page-size': 10, 'hide-no-more-by-limit': 0 } }
 
 export function createApp() {
   const app = createSSRApp(App)
   app.use(createStores())
+  app.directive('Permission', permission)
   app.component('layout-default-uni', DefaultLayout)
   app.component('layout-tabbar-uni', TabBarLayout)
   connectSession({
@@ -17,6 +21,5 @@ export function createApp() {
     systemType: () => useAuthStore().systemType,
     end: () => useAuthStore().logout(),
   })
-  fileUploader.whoUploads = () => ({ brandId: useAuthStore().brandInfo?.id, staffId: useAuthStore().staffInfo?.id })
   return { app }
 }
