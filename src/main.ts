@@ -5,6 +5,7 @@ import DefaultLayout from './layouts/DefaultLayout.vue'
 import TabBarLayout from './layouts/TabBarLayout.vue'
 import { createStores } from './store'
 import { useAuthStore } from './store/modules/auth.store'
+import { fileUploader } from './utils/file-uploader'
 import { connectSession } from './utils/request'
 
 /** What every paged list starts from. The request client turns the page number into the back end's, from 0. */
@@ -21,5 +22,6 @@ export function createApp() {
     systemType: () => useAuthStore().systemType,
     end: () => useAuthStore().logout(),
   })
+  fileUploader.whoUploads = () => ({ brandId: useAuthStore().brandInfo?.id, staffId: useAuthStore().staffInfo?.id })
   return { app }
 }
