@@ -1,7 +1,7 @@
 import { endpoint, type Requests } from './endpoint'
 import { id, ids, maybe, paging, text, whole } from './fields'
 import { holdsText, isOneOf, isWithin, matches, pageOf } from './lists'
-import { cardMemberRow, courseMemberRow, leadRow, simpleRow } from './member-rows'
+import { cardMemberRow, courseMemberRow, groupByPerson, leadRow, newestFirst, simpleRow } from './member-rows'
 import { cardTabs, courseTabs, isInTab } from './member-tabs'
 import { Refusal } from './refusal'
 import type { Held } from './world/holdings'
@@ -31,15 +31,6 @@ const isWanted = (person: Person, { userId, sourceId, intentionId, tagId, staffI
   (intentionId === undefined || person.intentionIds.includes(intentionId)) &&
   (tagId === undefined || person.tagIds.includes(tagId))
 
-/** Those who came last stand first, also among those who came in the same minute. */
-const newestFirst = (world: World) => [...world.members].reverse()
-
-export function groupByHolder<T extends Held>(held: T[]) {
-  const byHolder = new Map<number, T[]>()
-  for (const entry of held) byHolder.set(entry.userId, [...(byHolder.get(entry.userId) ?? []), entry])
-  return byHolder
-}
-
 interface HoldingList<T extends Held> {
   tabs: typeof cardTabs
   isMember: (person: Person) => boolean
@@ -67,11 +58,11 @@ const holdingMembers = <T extends Held>({ tabs, isMember, heldIn, row }: Holding
       const tab = tabs[take.tabCode]
       if (!tab) throw new Refusal(`会员列表没有这个状态：${take.tabCode}`)
       const today = world.clock.day()
-      const byHolder = groupByHolder(heldIn(world))
+      const heldBy = groupByPerson(heldIn(world))
       const homes = tab === 'elsewhere' ? take.anotherStoreIds : take.storeIds
       const rows = newestFirst(world).filter((person) => {
         if (!isMember(person) || !isWanted(person, { ...take, tagId: take.customerTagId })) return false
-        const held = byHolder.get(person.userId) ?? []
+        const held = heldBy.get(person.userId) ?? []
         const buyTimes = held.map(({ buyTime }) => buyTime).sort()
         return (
           matches(person, { userLevel: take.userLevel }) &&
@@ -83,7 +74,7 @@ const holdingMembers = <T extends Held>({ tabs, isMember, heldIn, row }: Holding
         )
       })
       const page = pageOf(rows, take)
-      const show = (person: Person) => row(world, person, byHolder.get(person.userId) ?? [], take.storeIds)
+      const show = (person: Person) => row(world, person, heldBy.get(person.userId) ?? [], take.storeIds)
       return { ...page, records: page.records.map(show) }
     },
   )

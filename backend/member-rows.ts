@@ -9,6 +9,19 @@ import type { World } from './world/world'
 const onLeave = 11
 const runningLeave = 2
 
+/** Those who came last stand first, also among those who came in the same minute. */
+export const newestFirst = (world: World) => [...world.members].reverse()
+
+export function groupByPerson<T extends { userId: number }>(records: T[]) {
+  const byPerson = new Map<number, T[]>()
+  for (const entry of records) {
+    const own = byPerson.get(entry.userId)
+    if (own) own.push(entry)
+    else byPerson.set(entry.userId, [entry])
+  }
+  return byPerson
+}
+
 export const tagsOf = (world: World, tagIds: number[]) =>
   world.userTags.filter(({ id }) => tagIds.includes(id)).map(({ id, name }) => ({ id, name }))
 

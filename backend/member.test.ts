@@ -1,5 +1,17 @@
 import { describe, expect, test } from 'vitest'
-import type { CardMemberRow, FollowUpRecord, LeadRow, Member, MemberForm, MemberSimple } from '../src/api/member'
+import type { BlackListHistoryRecord } from '../src/api/black-list'
+import type { MemberCard } from '../src/api/business'
+import type {
+  CardMemberRow,
+  FollowUpRecord,
+  GiftRecord,
+  LeadRow,
+  Member,
+  MemberForm,
+  MemberLeave,
+  MemberSimple,
+  RepurchaseMemberRow,
+} from '../src/api/member'
 import type { PageResult } from '../src/utils/request'
 import { signedIn } from './test-client'
 import { activate } from './world/holdings'
@@ -118,31 +130,105 @@ test('a follow-up counts for the person and stands in the records', () => {
   expect(records[0]).toMatchObject({ content: '周末来店参观', staffName: '陈嘉树', followUpTime: '2026-03-18 10:26:00' })
 })
 
-describe('the clock', () => {
-  /** The only card of a member: 30 days from today. */
+describe('time', () => {
+  /** A member whose only card is good for 30 days from today. */
   function monthCard() {
     const client = signedIn()
-    const card = client.world.cards.find(({ userId, cardKind }) => {
-      return cardKind === 2 && client.world.cards.filter((other) => other.userId === userId).length === 1
-    })!
-    client.world.leaves = []
+    const { world, send } = client
+    const card = world.cards.find(
+      ({ userId, cardKind }) => cardKind === 2 && world.cards.filter((other) => other.userId === userId).length === 1,
+    )!
+    world.courses = []
+    world.leaves = []
     Object.assign(card, { totalDays: 30, finishSource: undefined, freezeStatus: 1 })
     activate(card, '2026-03-18 00:00:00')
+    /** The status tabs in which the member stands. */
     const tabs = () =>
       [1, 2, 3].filter((tabCode) => {
         const query = { ...firstPage, tabCode, userId: card.userId }
-        return client.send<PageResult<CardMemberRow>>('GET /cardMember/search/page_card_members', query).total
+        return send<PageResult<CardMemberRow>>('GET /cardMember/search/page_card_members', query).total
       })
     return { ...client, card, tabs }
   }
 
-  test('lets a card run out', () => {
+  test('lets a card run out at the end of its last day', () => {
     const { world, card, tabs } = monthCard()
-    expect(tabs()).toEqual([1, 2])
     world.clock.set('2026-04-16 23:59:59')
     expect(tabs()).toEqual([1, 2])
     expect(card.availableCount).toBe(0)
     world.clock.set('2026-04-17 00:00:00')
     expect(tabs()).toEqual([3])
   })
+
+  const leave = { userName: '', phone: '', storeName: '湖滨店', remark: '出差', applyOperatoreName: '陈嘉树' }
+
+  test('begins and ends a leave, and gives its days back', () => {
+    const { world, card, send, tabs } = monthCard()
+    const { userId } = card
+    const status = () => send<Member>('GET /member/common/detail', { userId }).userLeaveStatus
+    send('POST /memberLeave/edit/add', { ...leave, userId, leaveStartTime: '2026-03-20', leaveEndTime: '2026-04-20' })
+    expect(() => send('GET /member/common/canLeave', { userId })).toThrow('已有请假')
+    expect(status()).toBe(1)
+    world.clock.set('2026-04-20 12:00:00')
+    expect(status()).toBe(2)
+    expect(tabs()).toEqual([1, 2])
+    world.clock.set('2026-04-21 08:00:00')
+    expect(status()).toBe(0)
+    expect(card.expireTime).toBe('2026-05-18 23:59:59')
+    expect(card.availableCount).toBe(27)
+  })
+
+  test('a leave that staff end early gives back only the days that were taken', () => {
+    const { world, card, send } = monthCard()
+    const { userId } = card
+    send('POST /memberLeave/edit/add', { ...leave, userId, leaveStartTime: '2026-03-18', leaveEndTime: '2026-04-20' })
+    const { id } = send<MemberLeave>('GET /memberLeave/search/findUserLeave', { userId })
+    expect(() => send('POST /memberLeave/edit/cancel', { id, cancelOperatoreName: '陈嘉树' })).toThrow('还没开始')
+    world.clock.set('2026-03-21 09:00:00')
+    send('POST /memberLeave/edit/complete', { id, endWay: 1, endOperatorName: '陈嘉树' })
+    expect(card.expireTime).toBe('2026-04-19 23:59:59')
+    expect(send('GET /memberLeave/search/leaveDelayRecordList', { id })).toMatchObject([{ cardId: card.cardId }])
+  })
+})
+
+test('a trial card is given, noted, and makes nobody a member', () => {
+  const { send, world, staff } = signedIn()
+  const { userId } = world.members.find((person) => isLead(person) && !world.gifts.some((gift) => gift.userId === person.userId))!
+  const gift = { userId, skuId: '20131', activeType: 1, validDays: 0, donateCount: 7, donateType: 1, storeId: 101 }
+  expect(() => send('POST /member/donate/card', { ...gift, spuId: '2001' })).toThrow('体验卡')
+  send('POST /member/donate/card', { ...gift, spuId: '2013' })
+  expect(send<MemberCard[]>('GET /cardMember/search/listByUserId', { userId })).toMatchObject([
+    { cardType: 3, buyCount: 0, expireTime: '2026-03-24 23:59:59' },
+  ])
+  const { records } = send<PageResult<GiftRecord>>('GET /member/donateRecord/page', { ...firstPage, userId })
+  expect(records).toMatchObject([{ userType: '0', spuName: '七日体验卡', isUsed: 0, createUserName: staff!.name }])
+})
+
+test('whoever is taken off the blacklist stands in its history', () => {
+  const { send, world, staff } = signedIn()
+  const { userId } = world.members.find((person) => !world.blackList.some((entry) => entry.userId === person.userId))!
+  const isListed = () => send('GET /blackList/common/isInBlackList', { userId })
+  send('POST /blackList/edit/add', { userId: String(userId), remark: '' })
+  expect(isListed()).toBe(true)
+  expect(() => send('POST /blackList/edit/add', { userId, remark: '' })).toThrow('已在黑名单')
+  send('POST /blackList/edit/remove', { userId })
+  expect(isListed()).toBe(false)
+  const query = { ...firstPage, removeUserId: staff!.operatorId }
+  expect(send<PageResult<BlackListHistoryRecord>>('GET /blackList/search/history/page', query).records).toMatchObject([
+    { userId, addUserName: '陈嘉树', removeUserName: '陈嘉树' },
+  ])
+})
+
+test('bought again this month: only after an earlier purchase of the same kind', () => {
+  const { send, world } = signedIn()
+  const [first, second] = world.cards.filter(({ cardType }) => cardType !== 3)
+  const [course] = world.courses.filter(({ cardType }) => cardType !== 3)
+  const { userId } = first
+  world.cards = [first, second]
+  world.courses = [course]
+  Object.assign(first, { buyTime: '2025-03-01 10:00:00' })
+  Object.assign(second, { userId, buyTime: '2026-03-01 10:00:00' })
+  Object.assign(course, { userId, buyTime: '2026-03-02 10:00:00' })
+  const { records } = send<PageResult<RepurchaseMemberRow>>('GET /common/page_repurchase_members', { page: 0 })
+  expect(records.map(({ orders }) => orders.map(({ buyTime }) => buyTime))).toEqual([['2026-03-01 10:00:00']])
 })

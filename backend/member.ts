@@ -1,14 +1,20 @@
 import type { Member } from '../src/api/member'
-import { MemberType } from '../src/utils/enumerations/member'
 import { phonePattern } from '../src/utils/patterns'
 import { endpoint, type Requests } from './endpoint'
 import { id, ids, list, maybe, maybeEmpty, text, whole } from './fields'
+import { memberAssignmentRequests } from './member-assignment'
 import { memberFollowUpRequests } from './member-follow-up'
+import { memberGiftRequests } from './member-gift'
+import { ofEachKind } from './member-kinds'
+import { memberLeaveRequests } from './member-leave'
 import { memberListRequests } from './member-lists'
+import { memberOccasionRequests } from './member-occasions'
 import { followUpsOf, keepersOf, simpleRow, tagsOf } from './member-rows'
 import { entryName, personOf } from './names'
 import { Refusal } from './refusal'
+import { ageOn } from './world/clock'
 import { brandDictionaries, dictionaries } from './world/dictionaries'
+import { activate, isFrozen, isWaiting } from './world/holdings'
 import { countFollowed, isLead, TypeTag, type Person } from './world/members'
 import { isOpenLeave } from './world/members-leaves'
 import type { World } from './world/world'
@@ -16,10 +22,6 @@ import type { World } from './world/world'
 const [memberFollower, coachFollower] = [1, 2]
 const [lead, member] = [1, 2]
 const flag = (value: boolean) => (value ? 1 : 0)
-
-/** Whole years on a day. */
-const ageOn = (today: string, birthday: string) =>
-  Number(today.slice(0, 4)) - Number(birthday.slice(0, 4)) - (today.slice(5) < birthday.slice(5) ? 1 : 0)
 
 function showMember(world: World, person: Person): Member {
   const leaveStatus = world.leaves.find((leave) => leave.userId === person.userId && isOpenLeave(leave))?.status ?? 0
@@ -113,18 +115,15 @@ const edit = endpoint({ userId: id, ...form }, ({ userId, photo, storeId, ...fie
   countFollowed(world.staff, world.members)
 })
 
-/** The same under the path of each kind; all reach any person. */
-const kindRequests: Requests = Object.fromEntries(
-  [MemberType.MEMBER, MemberType.CARD_MEMBER, MemberType.PT_MEMBER].flatMap((kind) => [
-    [`GET /${kind}/search/detail`, detail],
-    [`POST /${kind}/edit`, edit],
-  ]),
-)
-
 export const memberRequests: Requests = {
   ...memberListRequests,
+  ...memberAssignmentRequests,
+  ...memberOccasionRequests,
+  ...memberLeaveRequests,
+  ...memberGiftRequests,
   ...memberFollowUpRequests,
-  ...kindRequests,
+  ...ofEachKind('GET', 'search/detail', detail),
+  ...ofEachKind('POST', 'edit', edit),
   'GET /member/common/detail': detail,
 
   'POST /member/edit/add': endpoint(form, ({ photo, ...fields }, { world }) => {
@@ -161,6 +160,13 @@ export const memberRequests: Requests = {
       countFollowed(world.staff, world.members)
     },
   ),
+
+  // Changes the card, in spite of its method.
+  'GET /cardMember/search/active': endpoint({ cardId: id }, ({ cardId }, { world }) => {
+    const card = world.cards.find((held) => held.cardId === cardId)
+    if (!card || !isWaiting(card) || isFrozen(card)) throw new Refusal('只有未激活的会员卡可以激活')
+    activate(card, world.clock.time())
+  }),
 
   'GET /userTag/list': endpoint({ bizType: text, storeId: maybe(id) }, ({ bizType }, { world }) =>
     world.userTags.filter((tag) => bizType.split(',').includes(tag.bizType!)),

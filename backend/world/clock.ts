@@ -37,3 +37,7 @@ export const addDays = (time: string, days: number) =>
   new Date((dayNumber(time) + days) * dayLength).toISOString().slice(0, 10) + time.slice(10)
 
 export const daysBetween = (first: string, last: string) => dayNumber(last) - dayNumber(first)
+
+/** Whole years since a birthday. */
+export const ageOn = (today: string, birthday: string) =>
+  Number(today.slice(0, 4)) - Number(birthday.slice(0, 4)) - (today.slice(5) < birthday.slice(5) ? 1 : 0)

@@ -117,7 +117,10 @@ export function makeHoldings(tools: Tools, persons: Person[], products: ProductR
   persons.forEach((person, index) => {
     if (isCardMember(person)) {
       buyOn(person, shop.sellCard)
-      if (index % 20 === 0) shop.sellCard(person.userId, today, openStores[(index / 20) % openStores.length], true)
+      if (index % 20 === 0) {
+        const day = addDays(today, -Math.min(random.whole(0, 25), daysBetween(person.createTime, today)))
+        shop.sellCard(person.userId, day, openStores[(index / 20) % openStores.length], true)
+      }
     }
     if (isCourseMember(person)) buyOn(person, shop.sellCourse)
   })

@@ -51,7 +51,7 @@ export const FinishSource = { EXPIRED: 1, USED_UP: 2, CANCELLED: 3, TRANSFERRED:
 
 export const isCard = (held: Held): held is HeldCard => held.categoryLevel2 === '0101'
 /** A card whose units are days: they pass by themselves. */
-const isPeriodCard = (held: Held) => isCard(held) && held.cardKind === periodCard
+export const isPeriodCard = (held: Held) => isCard(held) && held.cardKind === periodCard
 
 export const isWaiting = ({ status }: Held) => status === waiting
 export const isActive = ({ status }: Held) => status === active

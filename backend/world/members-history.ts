@@ -1,14 +1,17 @@
 import { addDays, daysBetween } from './clock'
 import { isActive, isLeft, type HoldingRecords } from './holdings'
 import { isLead, memberTypeOf } from './members-records'
-import type { Entry, FollowUp, Leave, Listed, Person, Unlisted } from './members-records'
+import type { Entry, FollowUp, Leave, Listed, MemberRecords, Person, Unlisted } from './members-records'
+import { give } from './members-gifts'
 import { LeaveStatus } from './members-leaves'
 import { pastTimes } from './members-times'
 import type { PeopleRecords } from './people'
+import type { ProductRecords } from './products'
 import type { Tools } from './world'
 
 const [memberFollower, coachFollower] = [1, 2]
 const countCard = 1
+const trial = 3
 /** 陈嘉树 */
 const managerId = 1004
 
@@ -50,6 +53,33 @@ export function makeFollowUps(tools: Tools, persons: Person[]): FollowUp[] {
   followUps.sort((a, b) => (a.followUpTime < b.followUpTime ? -1 : 1))
   followUps.forEach((followUp, index) => (followUp.id = index + 1))
   return followUps
+}
+
+/** Trials for some of those who think about it; they run out by themselves. */
+export function giveTrials(
+  tools: Tools,
+  persons: Person[],
+  records: HoldingRecords & Pick<MemberRecords, 'gifts'>,
+  { cardProducts, courseProducts }: ProductRecords,
+) {
+  const { clock, random } = tools
+  const timeOn = pastTimes(tools)
+  const trials = [...cardProducts, ...courseProducts].filter(({ cardType }) => cardType === trial)
+  const givers = [5007, 5008, 5009, 5011]
+  persons.filter(isLead).forEach(({ userId, storeId, createTime }, index) => {
+    if (index % 7) return
+    const product = random.pick(trials)
+    give(records, product, {
+      userId,
+      storeId: storeId || 101,
+      count: product.categoryLevel2 === '0101' ? product.useCount : (product.trialCourse?.includeCount ?? 1),
+      validDays: 30,
+      activeType: 1,
+      createUser: givers[index % givers.length],
+      createTime: timeOn(addDays(clock.day(), -random.whole(0, Math.min(40, daysBetween(createTime, clock.day()))))),
+      donateReason: random.pick(['到店体验', '朋友推荐', undefined]),
+    })
+  })
 }
 
 const reasons = ['出差三周', '膝盖手术后休养', '回老家过节', '怀孕，遵医嘱暂停运动', '']

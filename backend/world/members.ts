@@ -1,6 +1,6 @@
 import { passTime, type HoldingRecords } from './holdings'
 import { makeHoldings } from './holdings-demo'
-import { makeBlackList, makeEntries, makeFollowUps, makeLeaves } from './members-history'
+import { giveTrials, makeBlackList, makeEntries, makeFollowUps, makeLeaves } from './members-history'
 import { passLeaveDays } from './members-leaves'
 import { makePersons } from './members-persons'
 import { countFollowed, isLead, makeUserTags, type MemberRecords } from './members-records'
@@ -31,15 +31,15 @@ export function makeMembers(tools: Tools, people: PeopleRecords, products: Produ
 
 function meet(tools: Tools, people: PeopleRecords, products: ProductRecords, count: number): Records {
   const members = makePersons(tools, people, count)
-  const holdings = makeHoldings(tools, members, products)
-  const records = {
+  const holdings = { ...makeHoldings(tools, members, products), gifts: [] }
+  giveTrials(tools, members, holdings, products)
+  const records: Records = {
     userTags: makeUserTags(),
     members,
     ...holdings,
     followUps: makeFollowUps(tools, members),
     leaves: makeLeaves(tools, members, holdings, people),
     leaveDelays: [],
-    gifts: [],
     entries: makeEntries(tools, holdings),
     ...makeBlackList(tools, members, people),
   }

@@ -5,12 +5,14 @@ import { memberFollowUpRequests } from './member-follow-up'
 import { memberGiftRequests } from './member-gift'
 import { memberLeaveRequests } from './member-leave'
 import { memberListRequests, type FollowUpInfo, type MemberKeepers, type MemberSimple, type UserTag } from './member-lists'
+import { memberRecordRequests } from './member-records'
 
 export type * from './member-entry'
 export type * from './member-follow-up'
 export type * from './member-gift'
 export type * from './member-leave'
 export type * from './member-lists'
+export type * from './member-records'
 
 /** A person whom the club knows, whatever kinds they are: lead, card member, personal-training member. */
 export interface Member extends MemberSimple, MemberKeepers {
@@ -81,6 +83,7 @@ export const memberApi = {
   ...memberListRequests,
   ...memberFollowUpRequests,
   ...memberGiftRequests,
+  ...memberRecordRequests,
   ...memberLeaveRequests,
 
   getUserTags: (data: { bizType: string; storeId?: number | string }) =>
