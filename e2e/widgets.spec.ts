@@ -1,0 +1,39 @@
+import { isActive, isFrozen } from '../backend/world/holdings'
+import { phones, signIn } from './session'
+import { expect, seen, test } from './test'
+
+test("a member's card is chosen for renewal and delayed", async ({ page, service }) => {
+  const me = await signIn(page, service, phones.storeManager)
+  const { cards, members } = service.world
+  const card = cards.find((held) => isActive(held) && !isFrozen(held) && held.expireTime && !held.useStoreId)!
+  const holder = members.find(({ userId }) => userId === card.userId)!
+  holder.storeId = service.world.stores[0].id
+  const cancelled = { ...card, id: 1, cardId: 1, spuName: '已经退掉的卡', status: 3, finishSource: 3 }
+  cards.push(cancelled)
+  const end = new Date(card.expireTime!).getTime()
+
+  await page.goto('/#/pages/gallery/index?section=holdings')
+  await seen(page, '会员').click()
+  await page.locator('.base-search input').filter({ visible: true }).fill(holder.phone)
+  await page.keyboard.press('Enter')
+  await seen(page, holder.name).click()
+  await seen(page, '确认').click()
+
+  await seen(page, '续卡/课').click()
+  await expect(seen(page, card.spuName)).toBeVisible()
+  await expect(seen(page, cancelled.spuName)).toBeHidden()
+  await seen(page, card.spuName).click()
+  await seen(page, '确认').click()
+
+  await seen(page, '延时所选').click()
+  await page.locator('.wd-popup input').filter({ visible: true }).fill('30')
+  await seen(page, '确认').click()
+  await expect(seen(page, '请输入延时原因').nth(0)).toBeVisible()
+  await page.locator('.wd-popup textarea').filter({ visible: true }).fill('闭馆维修')
+  await seen(page, '确认').click()
+  await expect(seen(page, '延时申请已提交')).toBeVisible()
+  await expect(seen(page, '成功1次')).toBeVisible()
+
+  expect(new Date(card.expireTime!).getTime() - end).toBe(30 * 24 * 3600 * 1000)
+  expect(service.world.cardDelays.at(-1)).toMatchObject({ cardId: card.cardId, delayReason: '闭馆维修', operatorName: me.name })
+})
