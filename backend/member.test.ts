@@ -140,6 +140,7 @@ describe('time', () => {
     )!
     world.courses = []
     world.leaves = []
+    world.leaveDelays = []
     Object.assign(card, { totalDays: 30, finishSource: undefined, freezeStatus: 1 })
     activate(card, '2026-03-18 00:00:00')
     /** The status tabs in which the member stands. */

@@ -66,13 +66,13 @@ class Shop {
     userId,
     storeId,
     time: this.timeOn(day),
-    activeType: this.random.chance(0.3) ? fromFirstUse : fromSigning,
+    activeType: this.random.chance(0.5) ? fromFirstUse : fromSigning,
   })
 
   private use(held: Held, unitsPerWeek: number) {
     const { random, now } = this
     const daysSince = daysBetween(held.buyTime, now)
-    if (isWaiting(held) && (daysSince > 30 || random.chance(0.4)))
+    if (isWaiting(held) && (daysSince > 60 || random.chance(0.25)))
       activate(held, addDays(held.buyTime, random.whole(0, Math.min(daysSince, 20))))
     if (unitsPerWeek && isActive(held)) {
       const units = Math.round((daysBetween(held.activeTime!, now) / 7) * unitsPerWeek)

@@ -69,7 +69,7 @@ export function makePersons(tools: Tools, people: PeopleRecords, count: number):
     const storeId = pickShare(random, stores)
     const gender = random.whole(1, female)
     // The longer ago, the fewer came.
-    const age = Math.floor((isMember ? 800 : 300) * (1 - index / count) ** 1.7)
+    const age = Math.floor((isMember ? 800 : 300) * (1 - index / count) ** 1.4)
     const birthday = random.chance(0.85) ? addDays(today, -random.whole(16 * 365, 66 * 365)) : undefined
     const hasVerified = isMember && random.chance(0.6)
     const name = nameFor(random, gender, index)

@@ -11,7 +11,7 @@ export function pastTimes({ clock, random }: Tools) {
   const minuteNow = now.hour() * 60 + now.minute()
   return (day: string) => {
     const last = day === today ? minuteNow : closing
-    const minute = random.whole(Math.min(opening, last), last)
+    const minute = random.whole(last > opening ? opening : 0, last)
     return `${day} ${two(Math.floor(minute / 60))}:${two(minute % 60)}:00`
   }
 }
