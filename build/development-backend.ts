@@ -9,6 +9,8 @@ import type { Service } from '../backend/service'
 export function developmentBackend(): Plugin {
   return {
     name: 'development-backend',
+    // The open page stays as it is: the next request meets the new code.
+    handleHotUpdate: ({ file, server }) => (file.startsWith(`${server.config.root}/backend/`) ? [] : undefined),
     configureServer(server) {
       greet(server)
       server.middlewares.use('/phone', (_request, response) => {

@@ -169,6 +169,17 @@ export interface PageParameters {
   'pages/index/index': undefined
   'pages/login/index': { backUrl?: string }
   'pages/login/system': undefined
+  /** The list whose members are edited together. */
+  'pages/member/batch-operation': { listType: 'lead' | 'card' | 'course' }
+  /** type: MemberTypeCode plus one. Without parameters: a new lead. */
+  'pages/member/edit': { type: number; id: number | string } | undefined
+  'pages/member/write-follow-up': {
+    id: number | string
+    memberType: number
+    name: string
+    staffId: number | string
+    coachId: number | string
+  }
   /** The member's userId and MemberTypeCode. */
   'pages/member/details': { id: number | string; memberType: number }
   /** The order's number and OrderDetailTab. */

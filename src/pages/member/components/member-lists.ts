@@ -1,0 +1,179 @@
+import { memberApi, type CardMemberRow, type CourseMemberRow, type LeadRow } from '@/api/member'
+import type { FilterColumn, FilterValues } from '@/components/common/filter-drawer/filter-column'
+import { dateFormats, dayjs, formatDate, type DateValue } from '@/utils/date'
+import { MemberType, MemberTypeCode } from '@/utils/enumerations'
+import {
+  createCardMemberListAdapter,
+  createCourseMemberListAdapter,
+  createLeadListAdapter,
+  type MemberItemRow,
+} from '@/utils/member-rows'
+import type { ApiResponse, PageResult } from '@/utils/request'
+
+/** What narrows a list besides its filter drawer. */
+export interface ListScope {
+  tab: number
+  /** Chosen in the search box. */
+  userId: number | string | null
+  isBrandSystem: boolean
+  /** The store worked in; empty: none. */
+  storeId: number | string
+}
+
+/** What the three lists of the member tab differ in. */
+export interface MemberList<Item, Query> {
+  listType: 'lead' | 'card' | 'course'
+  memberType: number
+  kind: MemberType
+  tabs: { key: number; name: string }[]
+  tabColumns: number
+  /** Members of other stores; brand systems have no such tab. */
+  crossStoreTab?: number
+  filterColumns: FilterColumn[]
+  /** The day range that "this month" fills. */
+  monthField: string
+  request: (query: Query) => Promise<ApiResponse<PageResult<Item>>>
+  toQuery: (filter: FilterValues, scope: ListScope) => Query
+  toRows: (items: Item[], tab: number) => MemberItemRow[]
+}
+
+const columns = {
+  userLevel: { key: 'userLevel', title: '会员分级', type: 'user-level-radio' },
+  sourceId: { key: 'sourceId', title: '获客来源', type: 'source-radio' },
+  tagId: { key: 'tagId', title: '标签', type: 'tag-radio' },
+  customerTagId: { key: 'customerTagId', title: '标签', type: 'tag-radio' },
+  intentionId: { key: 'intentionId', title: '消费意向', type: 'intention-radio' },
+  storeIds: { key: 'storeIds', title: '归属门店', type: 'selector-store', showNoStoreCheckbox: true },
+  staffIds: { key: 'staffIds', title: '跟进人', type: 'selector-staff' },
+  createTime: { key: 'createTime', title: '添加时间', type: 'date' },
+  firstSignTime: { key: 'firstSignTime', title: '首次签约时间', type: 'date' },
+  lastSignTime: { key: 'lastSignTime', title: '最近签约时间', type: 'date' },
+} as const satisfies Record<string, FilterColumn>
+
+const { userLevel, sourceId, tagId, customerTagId, intentionId, storeIds, staffIds } = columns
+const { createTime, firstSignTime, lastSignTime } = columns
+const holderColumns = [
+  ...[userLevel, sourceId, customerTagId, intentionId, storeIds, staffIds],
+  ...[createTime, firstSignTime, lastSignTime],
+]
+
+/** Nothing chosen; lists let several be chosen. */
+const emptyFilter: FilterValues = Object.fromEntries(
+  Object.values(columns).map(({ key, type }) => [key, type === 'date' || type.startsWith('selector') ? [] : null]),
+)
+
+export function defaultFilter({ filterColumns, monthField }: Pick<MemberList<never, never>, 'filterColumns' | 'monthField'>, thisMonth: boolean) {
+  const month = [dayjs().startOf('month'), dayjs().endOf('month')].map((day) => day.format(dateFormats.DATE))
+  const filter = Object.fromEntries(filterColumns.map(({ key }) => [key, emptyFilter[key]]))
+  return thisMonth ? { ...filter, [monthField]: month } : filter
+}
+
+/** Ids as texts; a single one counts as a list of one. */
+const idTexts = (value: unknown) =>
+  (Array.isArray(value) ? value : [value]).map((id) => String(id ?? '').trim()).filter(Boolean)
+
+function dayRange(value: unknown) {
+  const [first, last] = Array.isArray(value) ? (value as DateValue[]) : []
+  return [formatDate(first, dateFormats.RANGE_DAY_START) || null, formatDate(last, dateFormats.RANGE_DAY_END) || null]
+}
+
+const currentStore = ({ storeId }: ListScope) => idTexts(storeId)
+
+/** A store system lists its current store unless others are chosen. */
+const storesOf = (picked: string[], scope: ListScope) =>
+  scope.isBrandSystem || picked.length ? picked : currentStore(scope)
+
+const sort = 'create_time,desc'
+
+export function leadsQuery(filter: FilterValues, scope: ListScope) {
+  const stores = storesOf(idTexts(filter.storeIds), scope)
+  const [beginTime, endTime] = dayRange(filter.createTime)
+  return {
+    userId: scope.userId,
+    sourceId: filter.sourceId as number | null,
+    tagId: filter.tagId as number | null,
+    intentionId: filter.intentionId as number | null,
+    storeIds: stores,
+    ...(scope.isBrandSystem && { noStoreUser: stores.length ? ('0' as const) : ('1' as const) }),
+    staffIds: idTexts(filter.staffIds),
+    beginTime,
+    endTime,
+    leadType: scope.tab,
+    sort,
+  }
+}
+
+export function holdersQuery(filter: FilterValues, scope: ListScope, crossStoreTab?: number) {
+  const picked = idTexts(filter.storeIds)
+  const isCrossStore = scope.tab === crossStoreTab
+  const [productBuyTimeBegin, productBuyTimeEnd] = dayRange(filter.createTime)
+  const [firstSignTimeBegin, firstSignTimeEnd] = dayRange(filter.firstSignTime)
+  const [recentSignTimeBegin, recentSignTimeEnd] = dayRange(filter.lastSignTime)
+  return {
+    userId: scope.userId,
+    userLevel: filter.userLevel as number | null,
+    sourceId: filter.sourceId as number | null,
+    customerTagId: filter.customerTagId as number | null,
+    intentionId: filter.intentionId as number | null,
+    ...(isCrossStore
+      ? { storeIds: currentStore(scope), anotherStoreIds: picked }
+      : { storeIds: storesOf(picked, scope) }),
+    staffIds: idTexts(filter.staffIds),
+    productBuyTimeBegin,
+    productBuyTimeEnd,
+    firstSignTimeBegin,
+    firstSignTimeEnd,
+    recentSignTimeBegin,
+    recentSignTimeEnd,
+    tabCode: scope.tab,
+    sort,
+  }
+}
+
+const toTabs = (names: Record<number, string>) => Object.entries(names).map(([key, name]) => ({ key: Number(key), name }))
+
+export const leadsList: MemberList<LeadRow, ReturnType<typeof leadsQuery>> = {
+  listType: 'lead',
+  memberType: MemberTypeCode.MEMBER,
+  kind: MemberType.MEMBER,
+  tabs: toTabs({ 0: '全部潜客', 1: '会员卡潜客', 2: '私教潜客' }),
+  tabColumns: 3,
+  filterColumns: [sourceId, tagId, intentionId, storeIds, staffIds, createTime],
+  monthField: 'createTime',
+  request: memberApi.getLeadsPage,
+  toQuery: leadsQuery,
+  toRows: createLeadListAdapter().dataList,
+}
+
+type HolderQuery = ReturnType<typeof holdersQuery>
+
+/** Card and course members are listed alike. */
+const holderList = <Item>(
+  own: Omit<MemberList<Item, HolderQuery>, 'tabColumns' | 'filterColumns' | 'monthField' | 'toQuery'>,
+): MemberList<Item, HolderQuery> => ({
+  ...own,
+  tabColumns: 4,
+  filterColumns: holderColumns,
+  monthField: 'firstSignTime',
+  toQuery: (filter, scope) => holdersQuery(filter, scope, own.crossStoreTab),
+})
+
+export const cardMemberList = holderList<CardMemberRow>({
+  listType: 'card',
+  memberType: MemberTypeCode.CARD_MEMBER,
+  kind: MemberType.CARD_MEMBER,
+  tabs: toTabs({ 0: '全部', 1: '生效中', 2: '即将到期', 3: '已到期', 7: '退卡', 8: '跨店会员' }),
+  crossStoreTab: 8,
+  request: memberApi.getCardMembersPage,
+  toRows: (items) => createCardMemberListAdapter().dataList(items),
+})
+
+export const courseMemberList = holderList<CourseMemberRow>({
+  listType: 'course',
+  memberType: MemberTypeCode.PT_MEMBER,
+  kind: MemberType.PT_MEMBER,
+  tabs: toTabs({ 0: '全部', 1: '未激活', 2: '生效中', 3: '即将到期', 4: '已到期', 5: '退课', 6: '跨店会员' }),
+  crossStoreTab: 6,
+  request: memberApi.getCourseMembersPage,
+  toRows: (items, tabCode) => createCourseMemberListAdapter().dataList(items, { tabCode }),
+})
