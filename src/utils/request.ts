@@ -157,8 +157,10 @@ function request<T>(options: RequestOptions, method: Method): Promise<ApiRespons
       if (pendingRequests.get(key) === call) pendingRequests.delete(key)
       if (answer.code === 0) return resolve(answer as ApiResponse<T>)
       // A late answer to an earlier session says nothing of this one.
-      if (answer.code === 3 && session.token() === token) session.end()
-      if (showError) showErrorToast(answer)
+      const endsSession = answer.code === 3 && session.token() === token
+      if (endsSession) session.end()
+      // Who is sent to the login page wants to know why, also when the request was a silent one.
+      if (showError || endsSession) showErrorToast(answer)
       reject(answer)
     }
     uni.request({
