@@ -1,6 +1,7 @@
 import { endpoint, type Requests } from './endpoint'
 import { id, maybe, paging, text } from './fields'
 import { holdsText, isWithin, matches, pageOf } from './lists'
+import { mention } from './member-rows'
 import { operatorName, personOf, storeName } from './names'
 import { Refusal } from './refusal'
 import type { World } from './world/world'
@@ -8,8 +9,8 @@ import type { World } from './world/world'
 const entryFilters = { ...paging, userId: maybe(id), storeId: maybe(id), phone: maybe(text) }
 
 function personFields(world: World, userId: number) {
-  const { name, phone, gender, photo, storeId } = personOf(world, userId)!
-  return { userName: name, phone, gender, photo, storeId, storeName: storeName(world, storeId) }
+  const person = personOf(world, userId)!
+  return { ...mention(person), storeId: person.storeId, storeName: storeName(world, person.storeId) }
 }
 
 const isAbout = (world: World, userId: number, wanted: { userId?: number; storeId?: number; phone?: string }) =>

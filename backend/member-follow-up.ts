@@ -2,6 +2,7 @@ import type { FollowUpRecord } from '../src/api/member'
 import { endpoint, type Requests } from './endpoint'
 import { id, list, maybe, maybeEmpty, paging, text, whole } from './fields'
 import { isWithin, matches, pageOf } from './lists'
+import { mention } from './member-rows'
 import { personOf, staffName, storeName } from './names'
 import { Refusal } from './refusal'
 import { memberTypeOf, type FollowUp } from './world/members'
@@ -11,10 +12,7 @@ function showFollowUp(world: World, followUp: FollowUp): FollowUpRecord {
   const person = personOf(world, followUp.userId)!
   return {
     ...followUp,
-    userName: person.name,
-    phone: person.phone,
-    photo: person.photo,
-    gender: person.gender,
+    ...mention(person),
     storeName: storeName(world, person.storeId),
     staffName: staffName(world, followUp.staffId) ?? '',
   }

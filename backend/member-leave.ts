@@ -1,8 +1,8 @@
-import type { LeaveCandidate, MemberLeave } from '../src/api/member'
+import type { MemberLeave, MemberMention } from '../src/api/member'
 import { endpoint, type Requests } from './endpoint'
 import { id, maybe, paging, text, whole } from './fields'
 import { holdsText, isWithin, matches, pageOf } from './lists'
-import { newestFirst } from './member-rows'
+import { mention, newestFirst } from './member-rows'
 import { personOf, storeName } from './names'
 import { Refusal } from './refusal'
 import { daysBetween } from './world/clock'
@@ -13,16 +13,13 @@ import type { World } from './world/world'
 const inTheClub = 1
 
 function showLeave(world: World, leave: Leave): MemberLeave {
-  const { name, phone, gender, photo, storeId } = personOf(world, leave.userId)!
+  const person = personOf(world, leave.userId)!
   return {
     ...leave,
-    userName: name,
-    phone,
-    gender,
-    photo,
+    ...mention(person),
     storeName: storeName(world, leave.storeId),
-    ownerStoreId: storeId,
-    ownerStoreName: storeName(world, storeId),
+    ownerStoreId: person.storeId,
+    ownerStoreName: storeName(world, person.storeId),
   }
 }
 
@@ -65,11 +62,11 @@ export const memberLeaveRequests: Requests = {
 
   'GET /memberLeave/search/getUserListByType': endpoint(
     { storeId: id, type: whole, phone: maybe(text), userName: maybe(text) },
-    ({ storeId, phone, userName }, { world }): LeaveCandidate[] =>
+    ({ storeId, phone, userName }, { world }): MemberMention[] =>
       newestFirst(world)
         .filter((person) => matches(person, { storeId, phone }) && holdsText(person.name, userName))
         .filter(({ userId }) => !obstacleFor(world, userId))
-        .map(({ userId, name, phone, photo, gender }) => ({ userId, userName: name, phone, photo, gender })),
+        .map(mention),
   ),
 
   'GET /memberLeave/search/page': endpoint(

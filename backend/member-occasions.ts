@@ -78,7 +78,10 @@ export const memberOccasionRequests: Requests = {
     const purchasesOf = groupByPerson<Held>(bought)
     const rows = newestFirst(world)
       .filter(({ storeId }) => isOneOf(storeId, storeIds))
-      .map((person) => ({ person, createTime: person.createTime, orders: repurchases(world, purchasesOf.get(person.userId) ?? []) }))
+      .map((person) => {
+        const orders = repurchases(world, purchasesOf.get(person.userId) ?? [])
+        return { person, createTime: person.createTime, orders }
+      })
       .filter(({ orders }) => orders.length)
     const page = pageOf(rows, order)
     return { ...page, records: page.records.map(({ person, orders }) => ({ ...occasionRow(world, person), orders })) }

@@ -1,4 +1,4 @@
-import type { CardMemberRow, CourseMemberRow, LeadRow } from '../src/api/member'
+import type { CardMemberRow, CourseMemberRow, LeadRow, MemberMention } from '../src/api/member'
 import { showCard, showCourse } from './business-holdings'
 import { staffName, storeName } from './names'
 import { addDays } from './world/clock'
@@ -41,6 +41,15 @@ export const keepersOf = (world: World, { storeId, staffId, coachId }: Person) =
 
 /** As pickers show a person. */
 export const simpleRow = ({ userId, name, phone, photo, gender }: Person) => ({ userId, name, phone, photo, gender })
+
+/** Whom a record is about. */
+export const mention = ({ userId, name, phone, photo, gender }: Person): MemberMention => ({
+  userId,
+  userName: name,
+  phone,
+  photo,
+  gender,
+})
 
 const isBirthday = ({ birthday }: Person, day: string) => birthday?.slice(5) === day.slice(5)
 

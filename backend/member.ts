@@ -80,7 +80,11 @@ const form = {
 }
 
 /** What the club insists on; one phone belongs to one person. */
-function checkForm(world: World, { name, phone, intentionIds }: Pick<Person, 'name' | 'phone' | 'intentionIds'>, userId?: number) {
+function checkForm(
+  world: World,
+  { name, phone, intentionIds }: Pick<Person, 'name' | 'phone' | 'intentionIds'>,
+  userId?: number,
+) {
   if (name.length < 2 || name.length > 10) throw new Refusal('姓名须为2至10个字')
   if (!phonePattern.test(phone)) throw new Refusal('手机号格式不正确')
   const owner = world.members.find((person) => person.phone === phone && person.userId !== userId)

@@ -85,7 +85,12 @@ export function giveTrials(
 const reasons = ['出差三周', '膝盖手术后休养', '回老家过节', '怀孕，遵医嘱暂停运动', '']
 
 /** Leaves that members applied for since they bought what they hold. The clock begins and ends them. */
-export function makeLeaves(tools: Tools, persons: Person[], { cards, courses }: HoldingRecords, people: PeopleRecords): Leave[] {
+export function makeLeaves(
+  tools: Tools,
+  persons: Person[],
+  { cards, courses }: HoldingRecords,
+  people: PeopleRecords,
+): Leave[] {
   const { clock, random } = tools
   const timeOn = pastTimes(tools)
   const today = clock.day()

@@ -1,12 +1,8 @@
 import { requestGet, requestPost, type PageQuery, type PageResult, type RequestOptions } from '@/utils/request'
+import type { MemberMention } from './member'
 
-interface ListedMember {
+interface ListedMember extends MemberMention {
   id: number
-  userId: number
-  userName: string
-  phone: string
-  gender: number
-  photo?: string
   /** The home store. */
   storeId: number
   storeName?: string

@@ -1,13 +1,9 @@
 import { requestGet, requestPost, type PageQuery, type PageResult } from '@/utils/request'
+import type { MemberMention } from './member-lists'
 
 /** One note about a contact with a person. */
-export interface FollowUpRecord {
+export interface FollowUpRecord extends MemberMention {
   id: number
-  userId: number
-  userName: string
-  phone: string
-  photo?: string
-  gender: number
   /** The person's home store. */
   storeName?: string
   /** MemberTypeCode of the person when it was written. */

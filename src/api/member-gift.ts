@@ -1,13 +1,10 @@
 import { MemberType } from '@/utils/enumerations'
 import { requestPost } from '@/utils/request'
+import type { MemberMention } from './member-lists'
 
 /** One trial card or trial course that was given to a person. */
-export interface GiftRecord {
+export interface GiftRecord extends Omit<MemberMention, 'gender'> {
   id: number
-  userId: number
-  userName: string
-  phone: string
-  photo?: string
   memberTypeTagNames: string[]
   /** The person's MemberTypeCodes, joined by ",". */
   userType: string

@@ -1,12 +1,8 @@
 import { requestGet, requestPost, type PageQuery, type PageResult } from '@/utils/request'
+import type { MemberMention } from './member-lists'
 
-export interface MemberLeave {
+export interface MemberLeave extends MemberMention {
   id: number
-  userId: number
-  userName: string
-  phone: string
-  gender: number
-  photo?: string
   /** Where it was applied for. */
   storeId: number
   storeName?: string
@@ -44,15 +40,6 @@ export interface LeaveDelayRecord {
   spuName: string
   originalExpireTime: string
   newExpireTime: string
-}
-
-/** A member who can take leave. */
-export interface LeaveCandidate {
-  userId: number
-  userName: string
-  phone: string
-  photo?: string
-  gender: number
 }
 
 export interface MemberLeaveForm {
@@ -94,7 +81,7 @@ export const memberLeaveRequests = {
   getMemberLeavePage: (data: MemberLeaveQuery) =>
     requestGet<PageResult<MemberLeave>>({ url: '/memberLeave/search/page', data }),
   getMemberLeaveUserListByType: (data: LeaveCandidateQuery) =>
-    requestGet<LeaveCandidate[]>({ url: '/memberLeave/search/getUserListByType', data }),
+    requestGet<MemberMention[]>({ url: '/memberLeave/search/getUserListByType', data }),
   /** The leave that is requested or running. */
   findUserLeave: (data: { userId: number | string }) =>
     requestGet<MemberLeave | null>({ url: '/memberLeave/search/findUserLeave', data }),

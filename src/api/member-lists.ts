@@ -24,6 +24,15 @@ export interface MemberSimple {
   gender: number
 }
 
+/** Whom a record is about. */
+export interface MemberMention {
+  userId: number
+  userName: string
+  phone: string
+  photo?: string
+  gender: number
+}
+
 /** Home store and followers; 0: none. */
 export interface MemberKeepers {
   storeId: number

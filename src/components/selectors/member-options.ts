@@ -1,4 +1,4 @@
-import type { LeaveCandidate, MemberSearch, MemberSimple } from '@/api/member'
+import type { MemberMention, MemberSearch, MemberSimple } from '@/api/member'
 import { MemberType } from '@/utils/enumerations'
 import { phonePattern } from '@/utils/patterns'
 import type { RecordId } from './use-choice'
@@ -44,7 +44,7 @@ export const foundMember = (row: MemberSimple, rowKey: string): MemberOption => 
   gender: 0,
 })
 
-export const leaveCandidate = (row: LeaveCandidate): MemberOption => ({
+export const leaveCandidate = (row: MemberMention): MemberOption => ({
   userId: row.userId ?? '',
   name: row.userName ?? '',
   photo: row.photo ?? '',
