@@ -1,0 +1,70 @@
+import { signIn } from './session'
+import { expect, seen, test, type Page } from './test'
+
+const line = (page: Page, label: string) => page.locator('.form-item').filter({ hasText: label }).first()
+const button = (page: Page, text: string) => page.locator('uni-button').filter({ hasText: text, visible: true })
+
+test('a form of forty fields is checked, corrected and submitted', async ({ page, service }) => {
+  await signIn(page, service)
+  await page.goto('/#/pages/gallery/index?section=form')
+  const result = page.getByTestId('result')
+
+  await button(page, '提交').click()
+  await expect(result).toContainText('还有 7 处需要修改')
+  await expect(seen(page, '请输入联系电话')).toBeInViewport()
+
+  await line(page, '联系电话').locator('input').fill('1380013')
+  await expect(seen(page, '请输入11位手机号码')).toBeVisible()
+  await line(page, '联系电话').locator('input').fill('13800138000')
+  await expect(line(page, '联系电话').locator('.wd-cell__error-message')).toBeHidden()
+  await expect(line(page, '负责人').locator('.wd-cell__error-message')).toHaveText('请输入负责人')
+
+  await line(page, '门店类型').locator('.wd-picker__cell').click()
+  await page.locator('.wd-picker__action').filter({ hasText: '完成', visible: true }).click()
+  await line(page, '所在地区').locator('.wd-col-picker__cell').click()
+  await seen(page, '浙江省').click()
+  await seen(page, '省会').click()
+  await seen(page, '停业').click()
+  await seen(page, '团课').click()
+  await button(page, '提交').click()
+  await expect(result).toContainText('还有 2 处需要修改')
+  await expect(line(page, '负责人')).toBeInViewport()
+
+  await line(page, '负责人').locator('input').fill('沈嘉宁')
+  await button(page, '同意').click()
+  await button(page, '提交').click()
+  await expect(result).toContainText('已提交')
+  const sent = JSON.parse((await result.innerText()).replace('已提交', ''))
+  expect(sent).toMatchObject({ storeName: '望京旗舰店', phone: '13800138000', kind: 1, region: [33, 1], state: 2, services: [2] })
+})
+
+test.describe('pictures', () => {
+  test.use({ expectedErrors: ['uploadFile error', 'net::ERR'] })
+
+  test('are refused when too large, tried again after a failure, and removed one by one', async ({ page, service }) => {
+    await signIn(page, service)
+    await page.goto('/#/pages/gallery/index?section=form-upload')
+    const form = page.locator('.form-upload')
+    const keys = page.getByTestId('photos')
+    const choose = async (...files: [name: string, size: number][]) => {
+      const chooser = page.waitForEvent('filechooser')
+      await form.locator('.wd-upload__evoke').click()
+      await (await chooser).setFiles(files.map(([name, size]) => ({ name, mimeType: 'image/png', buffer: Buffer.alloc(size) })))
+    }
+
+    await choose(['large.png', 1024 * 1024 + 1])
+    await expect(seen(page, '文件large.png，大小不能超过1MB')).toBeVisible()
+
+    await page.route((url) => url.pathname === '/', (route) => route.abort(), { times: 1 })
+    await choose(['photo.png', 10], ['photo.png', 20])
+    await expect(keys).toHaveText('png，png')
+    await page.getByTestId('retry-upload').click()
+    await expect(keys).toHaveText('png，png，png')
+    await expect(form.locator('.wd-upload__evoke')).toBeHidden()
+
+    await form.locator('.wd-upload__close').last().click()
+    await expect(seen(page, '确定删除该文件吗？')).toBeVisible()
+    await page.getByText('确定', { exact: true }).click()
+    await expect(keys).toHaveText('png，png')
+  })
+})
