@@ -7,6 +7,9 @@ import type { PagedView } from './paged-view'
 /** What a filter drawer or a search box sets, by the names of the request's fields. */
 export type ListFilter = Record<string, unknown>
 
+/** What a page is asked with: the filter's values, the keyword, page and size. */
+type ListQuery<Query> = Query & ListFilter & { keyword?: string }
+
 interface FilterDrawer {
   open: () => void
   show: boolean
@@ -24,7 +27,7 @@ export interface ListPageOptions<Item, Row, Query, Column> {
   filterColumns?: Column[] | Ref<Column[]>
   defaultFilter?: ListFilter
   /** Gives what to send instead, or false to send nothing and show an empty list. */
-  beforeRequest?: (query: Query & ListFilter) => Query | false
+  beforeRequest?: (query: ListQuery<Query>) => Query | false
   /** The request answers with the whole list; the view pages through it on the phone. */
   localPaging?: boolean
 }
@@ -65,7 +68,7 @@ export function useListPage<Item, Query = ListFilter, Row = Item, Column = unkno
       ...filterData.value,
       ...(searchValue.value && { keyword: searchValue.value }),
       ...(!options.localPaging && { page, size }),
-    } as Query & ListFilter
+    } as ListQuery<Query>
     return options.beforeRequest ? options.beforeRequest(query) : query
   }
 
