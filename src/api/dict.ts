@@ -12,9 +12,10 @@ export interface DictEntry {
 
 type DictReply = DictEntry[] | { list: DictEntry[] | null } | DictEntry | null
 
+/** Choices fill in while their screen stands: none of these covers it with the loading indicator. */
 export const dictApi = {
   getDictByGroups: (data: { groups: string }) =>
-    requestGet<Record<string, DictEntry[] | undefined>>({ url: '/dict/getDictByGroups', data }),
+    requestGet<Record<string, DictEntry[] | undefined>>({ url: '/dict/getDictByGroups', data, showLoading: false }),
   getBrandDictList: (data: { groupCode: string; storeId?: number | string }) =>
-    requestGet<DictReply>({ url: '/brand/dict/list', data }),
+    requestGet<DictReply>({ url: '/brand/dict/list', data, showLoading: false }),
 }
