@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { phone } from '@/test/uni-stub'
-import { clearPendingRequests, connectSession, joinUrl, requestGet, requestPost, type RequestOptions } from './request'
+import { clearPendingRequests, connectSession, joinUrl, noteMessage, requestGet, requestPost, type RequestOptions } from './request'
 
 const session = { token: 'T1', systemType: 2 as number | undefined, end: vi.fn() }
 
@@ -94,6 +94,20 @@ it('shows one loading sign until the last request is answered', async () => {
   phone().sent[1].answer(ok())
   await requests[1]
   expect(phone().hideLoading).toHaveBeenCalledOnce()
+})
+
+it('lets a message be read before the loading sign takes its place', async () => {
+  vi.useFakeTimers()
+  noteMessage(1500)
+  const quick = requestGet({ url: '/a' })
+  phone().sent[0].answer(ok())
+  await quick
+  requestGet({ url: '/b' })
+  vi.advanceTimersByTime(1400)
+  expect(phone().showLoading).not.toHaveBeenCalled()
+  vi.advanceTimersByTime(100)
+  expect(phone().showLoading).toHaveBeenCalledOnce()
+  vi.useRealTimers()
 })
 
 describe('answers', () => {

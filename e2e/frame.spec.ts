@@ -1,0 +1,81 @@
+import { phones, signIn } from './session'
+import { expect, seen, test, type Page } from './test'
+
+const button = (page: Page, text: string) => page.locator('uni-button').filter({ hasText: text, visible: true })
+
+async function openGallery(page: Page, section: string) {
+  await page.goto(`/#/pages/gallery/index?section=${section}`)
+}
+
+test('a list shows whether it is empty, has failed, goes on or has ended', async ({ page, service }) => {
+  await signIn(page, service)
+  await openGallery(page, 'paged-list')
+  const rows = page.locator('.card')
+  const bottom = async () => {
+    await rows.last().scrollIntoViewIfNeeded()
+    await rows.last().hover()
+    await page.mouse.wheel(0, 3000)
+  }
+  await seen(page, '数百行').click()
+  await expect(rows.first()).toBeVisible()
+  await expect(async () => {
+    await bottom()
+    await expect(seen(page, '没有更多了')).toBeVisible({ timeout: 500 })
+  }).toPass()
+  await expect(rows).toHaveCount(35)
+
+  await page.getByText('一行', { exact: true }).click()
+  await expect(rows).toHaveCount(1)
+  await expect(page.getByText('没有更多了').filter({ visible: true })).toHaveCount(0)
+
+  await page.getByText('空', { exact: true }).click()
+  await expect(seen(page, '没有符合筛选条件的会员')).toBeVisible()
+
+  await page.getByText('失败', { exact: true }).click()
+  await expect(seen(page, '网络异常，稍候片刻！')).toBeVisible()
+  await expect(button(page, '重新加载')).toBeVisible()
+
+  await page.getByText('第二页失败', { exact: true }).click()
+  await expect(rows).toHaveCount(10)
+  await expect(seen(page, '加载失败，点此重新加载')).toBeVisible()
+})
+
+test('a rejection needs its reason, keeps it after 取消, and is sent once', async ({ page, service }) => {
+  await signIn(page, service)
+  await openGallery(page, 'buttons')
+  const reason = page.locator('.reject-reason-popup input')
+  await page.getByTestId('reject').click()
+  await reason.fill('  ')
+  await button(page, '确定').click()
+  await expect(seen(page, '请输入审批不通过原因')).toBeVisible()
+  await reason.fill(' 资料不全')
+  await button(page, '取消').click()
+  await expect(reason).toBeHidden()
+
+  await page.getByTestId('reject').click()
+  await expect(reason).toHaveValue(' 资料不全')
+  await button(page, '确定').dblclick()
+  await expect(seen(page, '原因：“ 资料不全”（1次）')).toBeVisible()
+  await expect(reason).toBeHidden()
+})
+
+test('staff of two stores change between them; the entry code is theirs', async ({ page, service }) => {
+  const staff = await signIn(page, service, phones.severalSystems, 12)
+  const stores = service.world.storesOf(staff)
+  expect(stores.length).toBeGreaterThan(1)
+  await page.goto('/')
+  const menu = page.getByTestId('nav-menu')
+  await expect(menu).toContainText(stores[0].name)
+  await menu.click()
+  await seen(page, '切换门店').click()
+  await page.locator('.side-drawer').getByText(stores[1].name, { exact: true }).click()
+  await button(page, '确认').click()
+  await expect(seen(page, `已切换到${stores[1].name}`)).toBeVisible()
+  await expect(menu).toContainText(stores[1].name)
+
+  await page.getByTestId('nav-entry').click()
+  await expect(page.getByTestId('qr-code')).toBeVisible()
+  await page.getByTestId('popup-close').filter({ visible: true }).click()
+  await page.getByTestId('chat').click()
+  await expect(seen(page, staff.name)).toBeVisible()
+})
