@@ -49,7 +49,7 @@ function manifest() {
       },
       distribute: {
         android: { minSdkVersion: 21, abiFilters: ['armeabi-v7a', 'arm64-v8a'] },
-        ios: { dSYMs: false, devices: 'universal' },
+        ios: { dSYMs: false, devices: 'universal', deploymentTarget: '15.4' },
         sdkConfigs: {
           oauth: { univerify: {} },
           maps: {

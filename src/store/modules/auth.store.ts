@@ -102,7 +102,8 @@ export const useAuthStore = defineStore(
         useTenantVersionStore()
           .loadConfig()
           .catch((error) => log('error', place, '获取品牌功能配置失败:', error))
-        if (inStore) handleStoreSelection()
+        // Another system has other stores: only a restart insists on the one worked in before.
+        if (inStore) handleStoreSelection(mode === 'login' && !currentStore.value ? storeList.value[0]?.id : undefined)
       } catch (error) {
         log('error', place, '获取初始化信息失败:', error)
         throw error

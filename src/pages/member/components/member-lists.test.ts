@@ -1,0 +1,49 @@
+import { describe, expect, it, vi } from 'vitest'
+import { cardMemberList, courseMemberList, defaultFilter, leadsList, type ListScope } from './member-lists'
+
+const store: ListScope = { tab: 0, userId: null, isBrandSystem: false, storeId: 101 }
+const brand: ListScope = { ...store, isBrandSystem: true, storeId: '' }
+
+describe('which stores a list asks for', () => {
+  it.each([
+    ['leads in a store', leadsList, [], store, { storeIds: ['101'] }],
+    ['leads in a store, others picked', leadsList, [102, 103], store, { storeIds: ['102', '103'] }],
+    ['leads without a current store', leadsList, [], { ...store, storeId: '' }, { storeIds: [] }],
+    ['all leads of the brand, also those without a store', leadsList, [], brand, { storeIds: [], noStoreUser: '1' }],
+    ['leads of one store of the brand', leadsList, 102, brand, { storeIds: ['102'], noStoreUser: '0' }],
+    ['card members in a store', cardMemberList, [], store, { storeIds: ['101'] }],
+    ['cross-store card members', cardMemberList, [102], { ...store, tab: 8 }, { storeIds: ['101'], anotherStoreIds: ['102'] }],
+    ['cross-store course members', courseMemberList, [], { ...store, tab: 6 }, { storeIds: ['101'], anotherStoreIds: [] }],
+    ['card members left over on tab 6', cardMemberList, [102], { ...store, tab: 6 }, { storeIds: ['102'] }],
+  ] as const)('%s', (_, list, storeIds, scope, expected) => {
+    const { storeIds: asked, anotherStoreIds, noStoreUser } = list.toQuery({ storeIds }, scope) as Record<string, unknown>
+    expect({ storeIds: asked, anotherStoreIds, noStoreUser }).toEqual({
+      anotherStoreIds: undefined,
+      noStoreUser: undefined,
+      ...expected,
+    })
+  })
+})
+
+it('sends a range of days from its first to its last second, under the name that each list has for it', () => {
+  const range = ['2026-03-01', '2026-03-31']
+  const [begin, end] = ['2026-03-01 00:00:00', '2026-03-31 23:59:59']
+  expect(leadsList.toQuery({ createTime: range }, store)).toMatchObject({ beginTime: begin, endTime: end })
+  expect(cardMemberList.toQuery({ createTime: range, firstSignTime: [] }, store)).toMatchObject({
+    productBuyTimeBegin: begin,
+    productBuyTimeEnd: end,
+    firstSignTimeBegin: null,
+    recentSignTimeEnd: null,
+  })
+})
+
+it('fills "this month" into the day range that counts for the list', () => {
+  vi.useFakeTimers({ now: new Date(2028, 1, 10) })
+  expect(defaultFilter(leadsList, true)).toMatchObject({ createTime: ['2028-02-01', '2028-02-29'] })
+  expect(defaultFilter(cardMemberList, true)).toMatchObject({
+    createTime: [],
+    firstSignTime: ['2028-02-01', '2028-02-29'],
+  })
+  expect(defaultFilter(leadsList, false)).toMatchObject({ createTime: [], sourceId: null })
+  vi.useRealTimers()
+})
