@@ -38,6 +38,27 @@ test('a form of forty fields is checked, corrected and submitted', async ({ page
   expect(sent).toMatchObject({ storeName: '望京旗舰店', phone: '13800138000', kind: 1, region: [33, 1], state: 2, services: [2] })
 })
 
+test('the field in use stands above the keyboard', async ({ page, service }) => {
+  await signIn(page, service)
+  await page.goto('/#/pages/gallery/index')
+  await expect(seen(page, 'form-vertical')).toBeVisible()
+  // A browser has no soft keyboard: the phone's reports come from here.
+  const keyboard = await page.evaluateHandle(() => {
+    const reports: { tell?: (report: { height: number }) => void } = {}
+    Object.assign(uni, { onKeyboardHeightChange: (tell: typeof reports.tell) => (reports.tell = tell), offKeyboardHeightChange: () => {} })
+    return reports
+  })
+  await seen(page, 'form-vertical').click()
+  const note = page.locator('textarea').filter({ visible: true })
+  await note.click()
+  await keyboard.evaluate((reports) => reports.tell?.({ height: 320 }))
+  const bottom = async () => {
+    const box = await note.boundingBox()
+    return box && box.y + box.height
+  }
+  await expect.poll(bottom).toBeLessThan(844 - 320)
+})
+
 test.describe('pictures', () => {
   test.use({ expectedErrors: ['uploadFile error', 'net::ERR'] })
 
