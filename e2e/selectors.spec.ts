@@ -1,0 +1,118 @@
+import { signIn } from './session'
+import { expect, seen, test, type Page } from './test'
+
+const button = (page: Page, text: string) => page.locator('uni-button', { hasText: text }).filter({ visible: true }).last()
+const row = (page: Page, text: string) => page.locator('.row', { hasText: text }).filter({ visible: true }).first()
+const cell = (page: Page, label: string) => page.locator('.selector-cell', { hasText: label })
+const chip = (page: Page, text: string) => page.locator('.chip', { hasText: text }).filter({ visible: true })
+const mask = (page: Page) => page.getByTestId('drawer-mask').filter({ visible: true })
+const confirmed = (page: Page) => page.getByTestId('confirmed')
+
+async function openSection(page: Page, section: string) {
+  await page.goto(`/#/pages/gallery/index?section=${section}`)
+}
+
+/** A keyboard's search key. */
+async function search(page: Page, text: string) {
+  const input = page.locator('.search-box input').filter({ visible: true })
+  await input.fill(text)
+  await input.press('Enter')
+}
+
+test('a choice holds until it is confirmed, and is there again at the next opening', async ({ page, service }) => {
+  await signIn(page, service)
+  await openSection(page, 'selector-staff-store')
+
+  await cell(page, '跟进人').click()
+  await expect(seen(page, '选择跟进人')).toBeVisible()
+  await row(page, '宋以宁').click()
+  await button(page, '取消').click()
+  await expect(cell(page, '跟进人')).toContainText('请选择')
+
+  await cell(page, '跟进人').click()
+  await expect(row(page, '宋以宁')).not.toHaveClass(/is-selected/)
+  await search(page, '陈')
+  await expect(row(page, '宋以宁')).toHaveCount(0)
+  await row(page, '陈嘉树').click()
+  await button(page, '确认').click()
+  await expect(cell(page, '跟进人')).toContainText('陈嘉树')
+  await expect(confirmed(page)).toContainText('陈嘉树')
+
+  await cell(page, '跟进人').click()
+  await expect(row(page, '陈嘉树')).toHaveClass(/is-selected/)
+  await row(page, '陈嘉树').click()
+  await button(page, '确认').click()
+  await expect(confirmed(page)).toHaveText('null')
+})
+
+test('several choices outlive a search, and the back key closes the drawer only', async ({ page, service }) => {
+  await signIn(page, service)
+  await page.goto('/#/pages/gallery/index')
+  await seen(page, 'selector-staff-store').click()
+
+  await cell(page, '多个员工').click()
+  await row(page, '宋以宁').click()
+  await search(page, '陈')
+  await expect(row(page, '暂不分配')).toBeVisible()
+  await row(page, '陈嘉树').click()
+  await button(page, '确认').click()
+  await expect(cell(page, '多个员工')).toContainText('宋以宁,陈嘉树')
+
+  await cell(page, '四百家').click()
+  await expect(row(page, '1号店')).toBeVisible()
+  await page.goBack()
+  await expect(row(page, '1号店')).toHaveCount(0)
+  await expect(cell(page, '四百家')).toBeVisible()
+  expect(page.url()).toContain('selector-staff-store')
+})
+
+test('a member is searched by kind and name, and named for an id from outside', async ({ page, service }) => {
+  await signIn(page, service)
+  await openSection(page, 'selector-people')
+  await expect(page.locator('.search-pill').nth(1)).not.toContainText('请输入')
+
+  await page.locator('.search-pill').first().click()
+  await seen(page, '持卡会员').click()
+  const first = page.locator('.row').filter({ visible: true }).first()
+  await expect(first).toBeVisible()
+  const name = await first.locator('.name').innerText()
+  await search(page, name)
+  await row(page, name).click()
+  await button(page, '确认').click()
+  await expect(page.locator('.search-pill').first()).toContainText(`${name}(1`)
+  await page.locator('.search-pill').first().getByTestId('clear-person').click()
+  await expect(confirmed(page)).toHaveText('会员 null')
+})
+
+test('a filter reaches its page on submit, a reset at once, a dismissal never', async ({ page, service }) => {
+  await signIn(page, service)
+  await openSection(page, 'filter-drawer')
+  const field = (title: string) => page.locator('.filter-item', { hasText: title })
+  const submitted = page.getByTestId('submitted')
+
+  await button(page, '打开筛选').click()
+  await chip(page, '期限卡').click()
+  await mask(page).click({ position: { x: 10, y: 400 } })
+  await expect(field('卡种')).toBeHidden()
+
+  await button(page, '打开筛选').click()
+  await expect(field('卡种').locator('.is-chosen')).toHaveText('次卡')
+  await chip(page, '抖音').click()
+  await field('归属门店').locator('.selector-cell').click()
+  await row(page, '湖滨店').click()
+  await button(page, '确认').click()
+  await expect(field('归属门店')).toContainText('湖滨店')
+  await button(page, '提交').click()
+  await expect(submitted).toContainText('"kind": 1')
+  const values = JSON.parse(await submitted.innerText())
+  expect(values).toMatchObject({ signed: ['2026-03-01', '2026-03-18'], stores: [101], added: null, orderNo: '' })
+  expect(values.sourceId).toEqual(expect.any(Number))
+
+  await button(page, '打开筛选').click()
+  await button(page, '重置').click()
+  await mask(page).click({ position: { x: 10, y: 400 } })
+  await expect(field('卡种')).toBeHidden()
+  await button(page, '打开筛选').click()
+  await expect(field('归属门店')).toContainText('请选择')
+  await expect(page.locator('.is-chosen')).toHaveCount(0)
+})
