@@ -8,7 +8,7 @@ type Reports = Parameters<UploadMethod>[2]
 interface UploadWays {
   type?: UploadOptions['type']
   /** What to do with the file before it is sent. */
-  prepare?: (tile: UploadFileItem) => Promise<UploadFileItem>
+  prepare?: (tile: UploadFileItem) => Promise<void>
 }
 
 /** The tiles of an upload control: those of its value, and those of files that are on their way or failed. */
@@ -19,9 +19,9 @@ export function useUploadTiles(files: () => StoredFile[]) {
   /** Sends a tile's file to the storage. The tile tells how far it is or why it failed; a failure rejects as well. */
   async function upload(tile: UploadFileItem, reports: Reports, { type, prepare }: UploadWays = {}): Promise<StoredFile> {
     try {
-      const file = prepare ? await prepare(tile) : tile
+      await prepare?.(tile)
       const onProgress = (event: unknown) => reports.onProgress(event as UniApp.OnProgressUpdateResult, tile)
-      const { data } = await uploadFile(file, { type, onProgress })
+      const { data } = await uploadFile(tile, { type, onProgress })
       if (!data?.url || !data.path) throw new Error('上传失败')
       reports.onSuccess({ data, statusCode: 200 } as never, tile, {})
       tiles.value = settleTile(tiles.value, tile, { status: 'success', response: data })
