@@ -6,7 +6,8 @@ import TabBarLayout from './layouts/TabBarLayout.vue'
 import { createStores } from './store'
 import { useAuthStore } from './store/modules/auth.store'
 import { fileUploader } from './utils/file-uploader'
-import { connectSession, noteMessage } from './utils/request'
+import { noteMessage } from './utils/loading-indicator'
+import { connectSession } from './utils/request'
 
 /** What every paged list starts from. The request client turns the page number into the back end's, from 0. */
 uni.$zp = { config: { 'default-page-no': 1, 'default-page-size': 10, 'hide-no-more-by-limit': 0 } }

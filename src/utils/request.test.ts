@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { phone } from '@/test/uni-stub'
-import { clearPendingRequests, connectSession, joinUrl, noteMessage, requestGet, requestPost, type RequestOptions } from './request'
+import { clearPendingRequests, connectSession, joinUrl, requestGet, requestPost, type RequestOptions } from './request'
 
 const session = { token: 'T1', systemType: 2 as number | undefined, end: vi.fn() }
 
@@ -84,29 +84,16 @@ describe('the same request twice', () => {
   })
 })
 
-it('shows one loading sign until the last request is answered', async () => {
-  const requests = ['/a', '/b'].map((url) => requestGet({ url }))
-  const quiet = requestGet({ url: '/c', showLoading: false })
-  phone().sent[2].answer(ok())
-  phone().sent[0].answer(ok())
-  await Promise.all([quiet, requests[0]])
-  expect(phone().hideLoading).not.toHaveBeenCalled()
-  phone().sent[1].answer(ok())
-  await requests[1]
-  expect(phone().hideLoading).toHaveBeenCalledOnce()
-})
-
-it('lets a message be read before the loading sign takes its place', async () => {
+it('shows the loading sign for a slow request, unless it asks for none', async () => {
   vi.useFakeTimers()
-  noteMessage(1500)
-  const quick = requestGet({ url: '/a' })
-  phone().sent[0].answer(ok())
-  await quick
-  requestGet({ url: '/b' })
-  vi.advanceTimersByTime(1400)
+  requestGet({ url: '/c', showLoading: false })
+  vi.advanceTimersByTime(1000)
   expect(phone().showLoading).not.toHaveBeenCalled()
-  vi.advanceTimersByTime(100)
+  requestGet({ url: '/a' })
+  vi.advanceTimersByTime(1000)
   expect(phone().showLoading).toHaveBeenCalledOnce()
+  phone().sent[1].answer(ok())
+  expect(phone().hideLoading).toHaveBeenCalledOnce()
   vi.useRealTimers()
 })
 

@@ -1,5 +1,6 @@
 import { stringify } from 'qs'
 import { activeEnv } from './environment'
+import { endLoading, startLoading } from './loading-indicator'
 import { log, redact } from './log'
 
 export interface ApiResponse<T = unknown> {
@@ -55,8 +56,6 @@ export const queryStringOptions = { arrayFormat: 'brackets', skipNulls: true } a
 
 /** The guarded requests under way: the key of each, and which call holds it. */
 const pendingRequests = new Map<string, object>()
-let loadingCount = 0
-let isLoadingShown = false
 
 const refusedDuplicate = -2
 
@@ -86,33 +85,6 @@ export function buildRequestKey(
 
 export function showErrorToast(response: Pick<ApiResponse, 'msg'>) {
   uni.showToast({ title: response.msg || '网络错误，稍候片刻！', icon: 'none', duration: 3000 })
-}
-
-/** Until when a message stands on the screen: the loading indicator would take its place unread. */
-let messageEnds = 0
-
-export function noteMessage(duration = 1500) {
-  messageEnds = Date.now() + duration
-}
-
-function showIndicator() {
-  if (loadingCount === 0 || isLoadingShown) return
-  const wait = messageEnds - Date.now()
-  if (wait > 0) return void setTimeout(showIndicator, wait)
-  isLoadingShown = true
-  uni.showLoading({ title: '加载中', mask: true })
-}
-
-function startLoading() {
-  loadingCount++
-  showIndicator()
-}
-
-export function endLoading() {
-  loadingCount = Math.max(0, loadingCount - 1)
-  if (loadingCount > 0 || !isLoadingShown) return
-  isLoadingShown = false
-  uni.hideLoading()
 }
 
 /** The screens count pages from 1, the back end from 0. The caller's own data stays as it is, so that it can be sent again. */
