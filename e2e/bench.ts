@@ -6,7 +6,7 @@ import { findBrowser } from './browser'
 import { phones, signIn } from './session'
 import { startSite } from './site'
 
-const runs = 1
+const runs = 5
 const slowdown = 4
 const folder = fileURLToPath(new URL('..', import.meta.url))
 
@@ -31,7 +31,8 @@ function note(name: string, unit: Measure['unit'], value: number, target?: numbe
 async function timeFromTap(page: Page, tap: string, ready: string) {
   return page.evaluate(
     ([target, wanted]) =>
-      new Promise<number>((resolve) => {
+      new Promise<number>((resolve, reject) => {
+        setTimeout(() => reject(new Error(`Nothing like ${wanted} after a tap on ${target}`)), 20_000)
         const isSeen = (element: Element) => {
           const { width, left, right } = element.getBoundingClientRect()
           return width > 0 && right > 0 && left < innerWidth
@@ -61,23 +62,27 @@ async function waitFor(page: Page, selector: string, count = 1) {
   return page.evaluate(() => performance.now())
 }
 
-/** Scrolls as a thumb does, back and forth near the end, until the list holds so many rows. */
-const scrollUntil = (page: Page, rows: number) =>
+/** Scrolls as a thumb does, back and forth near the end, until the list has grown by a page. */
+const loadNextPage = (page: Page) =>
   page.evaluate(
-    (wanted) =>
+    () =>
       new Promise<void>((resolve) => {
-        let list = document.querySelector('.member-item')!.parentElement!
+        let list = document.querySelector('.long-rows')!.parentElement!
         while (!/auto|scroll/.test(getComputedStyle(list).overflowY)) list = list.parentElement!
+        const blocks = () => document.querySelectorAll('.long-rows .block').length
+        const before = blocks()
         let frame = 0
         const step = () => {
           list.scrollTop = list.scrollHeight - list.clientHeight - (frame++ % 2 ? 0 : 60)
-          if (document.querySelectorAll('.member-item').length >= wanted) resolve()
+          if (blocks() > before) resolve()
           else requestAnimationFrame(step)
         }
         step()
       }),
-    rows,
   )
+
+/** Stands in the same picture as the panel, which slides in without the page's help. */
+const drawer = '.side-drawer.open .mask'
 
 async function measureOnce(site: Awaited<ReturnType<typeof startSite>>) {
   site.service.restart({ members: 3000 })
@@ -109,12 +114,12 @@ async function measureOnce(site: Awaited<ReturnType<typeof startSite>>) {
   const names = site.service.received.map(({ method, path, data }) => `${method} ${path} ${JSON.stringify(data)}`)
   note('start: requests made twice', '', names.length - new Set(names).size, 0)
 
-  note('member tab: until ten rows stand', 'ms', await timeFromTap(page, '[data-testid=tab-member]', '.member-item:nth-child(10)'))
+  note('member tab: until ten rows stand', 'ms', await timeFromTap(page, '[data-testid=tab-member]', '.long-row:nth-child(10) .member-item'))
   await page.waitForLoadState('networkidle')
-  note('member tab: tap until the filter drawer shows', 'ms', await timeFromTap(page, '.filter', '.side-drawer .panel'), 100)
+  note('member tab: tap until the filter drawer shows', 'ms', await timeFromTap(page, '.filter', drawer), 100)
   await page.locator('[data-testid=drawer-mask]').filter({ visible: true }).dispatchEvent('click')
   await page.waitForTimeout(600)
-  note('member tab: tap until the member picker shows', 'ms', await timeFromTap(page, '.search-pill', '.side-drawer .panel'), 100)
+  note('member tab: tap until the member picker shows', 'ms', await timeFromTap(page, '.search-pill', drawer), 100)
   await page.locator('.side-drawer').filter({ visible: true }).getByText('取消').last().dispatchEvent('click')
   await page.waitForTimeout(600)
   note('tap until the next page is drawn (messages)', 'ms', await timeFromTap(page, '[data-testid=nav-msg]', '.page-layout'))
@@ -123,10 +128,10 @@ async function measureOnce(site: Awaited<ReturnType<typeof startSite>>) {
 
   const before = await memory(cdp)
   const pageTimes: number[] = []
-  for (let rows = 10; rows < 1000; rows += 10) {
+  for (let next = 2; next <= 100; next++) {
     const start = Date.now()
-    await scrollUntil(page, Math.min(rows + 10, 1000))
-    pageTimes.push(Date.now() - start); if (process.env.DEBUG_BENCH) console.log(rows, pageTimes.at(-1))
+    await loadNextPage(page)
+    pageTimes.push(Date.now() - start)
   }
   const average = (times: number[]) => times.reduce((sum, time) => sum + time, 0) / times.length
   note('list: one more page, among the first ten', 'ms', average(pageTimes.slice(0, 10)))

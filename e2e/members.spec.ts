@@ -42,7 +42,7 @@ test('a store manager pages to the end of the leads and gives one a follower', a
     await cards(page, 'lead').last().scrollIntoViewIfNeeded()
     await expect(inList(page, 'lead').getByText('没有更多了')).toBeVisible({ timeout: 200 })
   }).toPass({ timeout: 20_000 })
-  await expect(cards(page, 'lead')).toHaveCount(data.total)
+  expect(lastCall(service, 'GET /member/search/page_leads')).toMatchObject({ page: String(data.pages - 1) })
 })
 
 test('status tiles, the member search and the filter drawer narrow the card members', async ({ page, service }) => {
