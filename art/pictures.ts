@@ -53,6 +53,7 @@ export const pictures: Record<string, Picture> = {
   'icon/icon-nav-notice.png': small('megaphone-simple', ink),
   'icon/icon-nav-msg.png': small('chat-circle-text', ink),
   'icon/search-icon.png': small('magnifying-glass', quiet),
+  'icon/batch-icon.png': small('list-checks'),
   'icon/filter-icon.png': small('funnel-simple'),
   'icon/location-icon.png': small('map-pin', quiet),
   'icon/man-icon.png': small('gender-male', '#2f7fd6'),

@@ -43,8 +43,15 @@ export function openPage<P extends PagePath>(path: P, ...[parameters]: Arguments
   return openUrl(pageUrl(path, parameters as object | undefined))
 }
 
-/** For addresses that come from the back end, such as a message's link. Everything else takes openPage. */
-export function openUrl(url: string): Promise<UniApp.EventChannel | undefined> {
+/** Follows an address that comes from the back end, such as a message's link; whether it led anywhere. Everything else takes openPage. */
+export async function openLink(url: string) {
+  if (!isTabBarPage(url.split('?')[0])) return !!(await openUrl(url))
+  return new Promise<boolean>((resolve) => {
+    uni.switchTab({ url: url.split('?')[0], success: () => resolve(true), fail: () => resolve(false) })
+  })
+}
+
+function openUrl(url: string): Promise<UniApp.EventChannel | undefined> {
   return new Promise((resolve) => {
     uni.navigateTo({
       url,
