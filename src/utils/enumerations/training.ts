@@ -55,6 +55,14 @@ export const EvaluationStatus = [
   { id: 3, name: '已回复' },
 ]
 
+/** Of a health survey; without one: 未评估. */
+export const HealthLevel = createLookup([
+  { id: 1, name: '良好' },
+  { id: 2, name: '低风险' },
+  { id: 3, name: '中风险' },
+  { id: 4, name: '高风险' },
+])
+
 /** What the member thought of the class. */
 export const EvaluationType = createLookup([
   { id: 1, name: '点赞' },
