@@ -6,8 +6,6 @@ export interface PagedView<T = unknown> {
   refresh(): Promise<void>
   /** Answers a query: the page's rows, or false when it failed. */
   complete(rows: T[] | false): Promise<void>
-  /** The same with the number of rows in all pages, which ends the list exactly. */
-  completeByTotal(rows: T[], total: number): Promise<void>
   /** The same, told whether more pages exist. */
   completeByNoMore(rows: T[], noMore: boolean): Promise<void>
   /** The page failed; the reason shows in the list. */

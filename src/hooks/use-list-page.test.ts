@@ -22,7 +22,6 @@ function openScreen(options: Partial<Parameters<typeof useListPage<Member, ListF
     reload: vi.fn(async () => list.queryList(1, 2)),
     refresh: vi.fn(),
     complete: vi.fn(),
-    completeByTotal: vi.fn(),
     completeByNoMore: vi.fn(),
     completeByError: vi.fn(),
     setLocalPaging: vi.fn(),
