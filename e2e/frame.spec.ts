@@ -16,6 +16,8 @@ test('a list shows whether it is empty, has failed, goes on or has ended', async
     await rows.last().hover()
     await page.mouse.wheel(0, 3000)
   }
+  await expect(rows.first()).toBeVisible()
+  await page.clock.runFor(500) // the demo's first load is over
   await seen(page, '数百行').click()
   await expect(rows.first()).toBeVisible()
   await expect(async () => {
