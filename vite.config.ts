@@ -3,6 +3,7 @@ import * as uniPlugin from '@dcloudio/vite-plugin-uni'
 import { defineConfig, type PluginOption } from 'vite'
 import { developmentBackend } from './build/development-backend'
 import { writePagesFile } from './build/pages-file'
+import { sharedStyles } from './build/shared-styles'
 
 // The framework's tools ask their maker's server for updates unless they run unattended.
 process.env.CI ??= 'true'
@@ -19,11 +20,16 @@ export default defineConfig(({ command, mode }) => {
   const withGallery = isBrowser && (command === 'serve' || mode === 'test')
   writePagesFile(`${root}src`, withGallery)
   return {
-    plugins: [uni(), command === 'serve' && isBrowser && developmentBackend()],
+    plugins: [uni(), !isBrowser && sharedStyles(), command === 'serve' && isBrowser && developmentBackend()],
     resolve: { alias: { '@': `${root}src` } },
     define: { __GALLERY__: JSON.stringify(withGallery) },
     server: { host: '127.0.0.1', port: 5173 },
-    build: { target: 'es2018', chunkSizeWarningLimit: 1500 },
+    build: {
+      target: 'es2018',
+      chunkSizeWarningLimit: 1500,
+      // In brackets the engine parses the phone's start script once, otherwise twice.
+      terserOptions: { format: { wrap_iife: true } },
+    },
     css: { preprocessorOptions: { scss: { silenceDeprecations: ['legacy-js-api'] } } },
   }
 })

@@ -55,6 +55,7 @@ export const pictures: Record<string, Picture> = {
   'icon/search-icon.png': small('magnifying-glass', quiet),
   'icon/batch-icon.png': small('list-checks'),
   'icon/filter-icon.png': small('funnel-simple'),
+  'icon/filter-active-icon.png': small('funnel-simple-fill', act),
   'icon/location-icon.png': small('map-pin', quiet),
   'icon/man-icon.png': small('gender-male', '#2f7fd6'),
   'icon/woman-icon.png': small('gender-female', '#d9577a'),

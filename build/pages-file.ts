@@ -16,12 +16,7 @@ function pagesConfig(isBuilt: (path: string) => boolean, withGallery: boolean) {
   if (withGallery) built.push({ path: 'pages/gallery/index', title: '组件' })
   const tabs = tabPages.filter((tab) => isBuilt(tab.path))
   return {
-    easycom: {
-      custom: {
-        '^wd-(.*)': 'wot-design-uni/components/wd-$1/wd-$1.vue',
-        '^(?!z-paging-refresh|z-paging-load-more)z-paging(.*)': 'z-paging/components/z-paging$1/z-paging$1.vue',
-      },
-    },
+    easycom: { custom: { '^wd-(.*)': 'wot-design-uni/components/wd-$1/wd-$1.vue' } },
     entryPagePath: 'pages/index/index',
     pages: built.map(({ path, title = '', bar }) => ({
       path,

@@ -7,7 +7,8 @@ async function openGallery(page: Page, section: string) {
   await page.goto(`/#/pages/gallery/index?section=${section}`)
 }
 
-test('a list shows whether it is empty, has failed, goes on or has ended', async ({ page, service }) => {
+test('a list shows whether it is empty, has failed, goes on or has ended', async ({ page, service, expectedErrors }) => {
+  expectedErrors.push('获取列表失败')
   await signIn(page, service)
   await openGallery(page, 'paged-list')
   const rows = page.locator('.card')
@@ -17,7 +18,6 @@ test('a list shows whether it is empty, has failed, goes on or has ended', async
     await page.mouse.wheel(0, 3000)
   }
   await expect(rows.first()).toBeVisible()
-  await page.clock.runFor(500) // the demo's first load is over
   await seen(page, '数百行').click()
   await expect(rows.first()).toBeVisible()
   await expect(async () => {

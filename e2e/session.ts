@@ -21,7 +21,8 @@ export async function signIn(page: Page, service: Service, phone: string = phone
   if (!currentSystem) throw new Error(`${staff.name} has no system ${systemId ?? ''}`)
   const token = crypto.randomUUID()
   service.world.sessions.set(token, staff.id)
-  const session = { token, systemList, currentSystem, storeList: [], storeId: '' }
+  const storeList = currentSystem.systemType === 2 ? service.world.storesOf(staff) : []
+  const session = { token, systemList, currentSystem, storeList, storeId: storeList[0]?.id ?? '' }
   // The store persists as text, which the framework's storage wraps once more. A reload keeps what the app has saved since.
   await page.addInitScript((saved) => {
     if (!localStorage.getItem('auth')) localStorage.setItem('auth', saved)

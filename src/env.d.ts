@@ -1,5 +1,4 @@
 /// <reference types="vite/client" />
-/// <reference types="z-paging/types" />
 
 /** True where the component gallery is part of the app: in development and in browser tests. */
 declare const __GALLERY__: boolean

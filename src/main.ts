@@ -9,9 +9,6 @@ import { fileUploader } from './utils/file-uploader'
 import { noteMessage } from './utils/loading-indicator'
 import { connectSession } from './utils/request'
 
-/** What every paged list starts from. The request client turns the page number into the back end's, from 0. */
-uni.$zp = { config: { 'default-page-no': 1, 'default-page-size': 10, 'hide-no-more-by-limit': 0 } }
-
 uni.addInterceptor('showToast', { invoke: ({ duration }: UniApp.ShowToastOptions) => noteMessage(duration) })
 
 export function createApp() {

@@ -1,4 +1,7 @@
-/** Every page of the app: its path, title and navigation bar. The framework's pages file is made from this table. */
+/**
+ * Every page of the app: its path, title and navigation bar. The framework's pages file is made from this table.
+ * What a page takes in its address: page-parameters.ts.
+ */
 
 export interface Route {
   path: string
@@ -146,7 +149,8 @@ export const routes = [
   { path: 'pages/workbench/operation/blacklist/black-list', title: '黑名单' },
   { path: 'pages/workbench/operation/blacklist/add', title: '添加黑名单' },
   { path: 'pages/workbench/college/index', title: 'Orvessa学院' },
-  { path: 'pages/workbench/college/details', title: 'Orvessa学院详情页' },] as const satisfies readonly Route[]
+  { path: 'pages/workbench/college/details', title: 'Orvessa学院详情页' },
+] as const satisfies readonly Route[]
 
 export type PagePath = (typeof routes)[number]['path']
 
@@ -160,28 +164,3 @@ export const tabPages = [
 ] as const satisfies readonly { path: PagePath; text: string; icon: string }[]
 
 export type TabPath = (typeof tabPages)[number]['path']
-
-/**
- * What each page takes in its address, written by whoever builds the page.
- * A page without an entry takes any parameters until then.
- */
-export interface PageParameters {
-  'pages/index/index': undefined
-  'pages/login/index': { backUrl?: string }
-  'pages/login/system': undefined
-  /** The list whose members are edited together. */
-  'pages/member/batch-operation': { listType: 'lead' | 'card' | 'course' }
-  /** type: MemberTypeCode plus one. Without parameters: a new lead. */
-  'pages/member/edit': { type: number; id: number | string } | undefined
-  'pages/member/write-follow-up': {
-    id: number | string
-    memberType: number
-    name: string
-    staffId: number | string
-    coachId: number | string
-  }
-  /** The member's userId and MemberTypeCode. */
-  'pages/member/details': { id: number | string; memberType: number }
-  /** The order's number and OrderDetailTab. */
-  'pages/workbench/finance-management/order-detail': { id: string; tabType: number }
-}

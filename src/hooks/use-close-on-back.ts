@@ -9,10 +9,12 @@ interface Layer {
 /** What stands open over its page, the topmost last. */
 const layers: Layer[] = []
 
-const currentPage = () => getCurrentPages().at(-1)
+/** The oldest phones have no `at`. */
+const last = <T>(list: T[]): T | undefined => list[list.length - 1]
+const currentPage = () => last(getCurrentPages())
 
 function topLayer() {
-  const layer = layers.at(-1)
+  const layer = last(layers)
   return layer?.show.value && layer.page === currentPage() ? layer : undefined
 }
 

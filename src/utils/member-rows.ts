@@ -60,7 +60,7 @@ export function createMemberListAdapter<T extends PersonRecord>(grid: GridBuilde
   const { maskPhone: isMasked = false, avatarPhotoFallback = true } = options
   const toRow = (row: T) => ({
     ...row,
-    recordId: row.id,
+    recordId: row.id as T['id'],
     id: row.userId ?? row.personId ?? '',
     name: row.name || row.userName || row.personName,
     phone: isMasked ? maskPhone(row.phone) : row.phone,

@@ -1,12 +1,9 @@
 import { stringify } from 'qs'
-import { tabPages, type PageParameters, type PagePath, type TabPath } from '@/routes'
+import type { PageParameters } from '@/page-parameters'
+import { tabPages, type PagePath, type TabPath } from '@/routes'
 import { log } from './log'
 
-export type PageValue = string | number | boolean | undefined
-
-type ParametersOf<P extends PagePath> = P extends keyof PageParameters
-  ? PageParameters[P]
-  : Record<string, PageValue> | undefined
+type ParametersOf<P extends PagePath> = P extends keyof PageParameters ? PageParameters[P] : undefined
 
 /** The parameters may be left out only where the page needs none. */
 type Arguments<P extends PagePath> = undefined extends ParametersOf<P>

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { phone } from '@/test/uni-stub'
-import { clearPendingRequests, connectSession, joinUrl, requestGet, requestPost, type RequestOptions } from './request'
+import { clearPendingRequests, connectSession, joinUrl, requestGet, requestPost, sendQuietly, type RequestOptions } from './request'
 
 const session = { token: 'T1', systemType: 2 as number | undefined, end: vi.fn() }
 
@@ -84,15 +84,16 @@ describe('the same request twice', () => {
   })
 })
 
-it('shows the loading sign for a slow request, unless it asks for none', async () => {
+it('shows the loading sign for a slow request, unless it asks for none or is sent for a list', async () => {
   vi.useFakeTimers()
   requestGet({ url: '/c', showLoading: false })
+  for (let time = 0; time < 2; time++) sendQuietly(() => requestGet({ url: '/a' }))
   vi.advanceTimersByTime(1000)
   expect(phone().showLoading).not.toHaveBeenCalled()
   requestGet({ url: '/a' })
   vi.advanceTimersByTime(1000)
   expect(phone().showLoading).toHaveBeenCalledOnce()
-  phone().sent[1].answer(ok())
+  phone().sent[3].answer(ok())
   expect(phone().hideLoading).toHaveBeenCalledOnce()
   vi.useRealTimers()
 })

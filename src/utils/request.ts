@@ -54,13 +54,21 @@ export function connectSession(link: SessionLink) {
 
 export const queryStringOptions = { arrayFormat: 'brackets', skipNulls: true } as const
 
+/** What holds for the requests that are being sent, whatever their operations say. */
+let imposed: Pick<RequestOptions, 'showLoading' | 'preventDuplicate'> = {}
+
+/** For screens with loading signs of their own, which also drop the answer to the older of two equal questions. */
+export function sendQuietly<T>(send: () => T): T {
+  imposed = { showLoading: false, preventDuplicate: false }
+  try {
+    return send()
+  } finally {
+    imposed = {}
+  }
+}
+
 /** The guarded requests under way: the key of each, and which call holds it. */
 const pendingRequests = new Map<string, object>()
-
-const refusedDuplicate = -2
-
-/** Whether a request failed only because the same one was still under way. */
-export const isRefusedDuplicate = (failure: unknown) => (failure as ApiResponse | null)?.code === refusedDuplicate
 
 export function clearPendingRequests() {
   pendingRequests.clear()
@@ -86,6 +94,12 @@ export function buildRequestKey(
 export function showErrorToast(response: Pick<ApiResponse, 'msg'>) {
   uni.showToast({ title: response.msg || '网络错误，稍候片刻！', icon: 'none', duration: 3000 })
 }
+
+/** What a screen says in place of the data that didn't come. */
+export const failureText = (failure: unknown) =>
+  failure instanceof Error
+    ? '数据无法显示，请联系管理员'
+    : (failure as ApiResponse | undefined)?.msg || '网络不给力，请检查你的网络设置~'
 
 /** The screens count pages from 1, the back end from 0. The caller's own data stays as it is, so that it can be sent again. */
 function withWirePage(data: object | undefined) {
@@ -125,13 +139,13 @@ function readAnswer(status: number, body: unknown): ApiResponse {
 }
 
 function request<T>(options: RequestOptions, method: Method): Promise<ApiResponse<T>> {
-  const { showLoading = true, showError = true, preventDuplicate = true } = options
+  const { showLoading = true, showError = true, preventDuplicate = true } = { ...options, ...imposed }
   const data = withWirePage(options.data)
   const key = preventDuplicate ? buildRequestKey(options.url, method, data, options.envUrlType) : ''
   const call = {}
   if (key && pendingRequests.has(key)) {
     log('error', 'request', `重复请求：${method} ${options.url}`, data)
-    return Promise.reject({ code: refusedDuplicate, msg: '请求过于频繁，请稍后再试', data: null })
+    return Promise.reject({ code: -2, msg: '请求过于频繁，请稍后再试', data: null })
   }
   if (key) pendingRequests.set(key, call)
 

@@ -2,11 +2,7 @@
  * Calls that come while the same one is under way share its answer. The request client refuses repeated requests:
  * of two lists that want the same rows at the same moment, one would stay empty.
  */
-export function shareRequest<Arguments extends unknown[], Answer>(
-  send: (...args: Arguments) => Promise<Answer>,
-  /** Milliseconds after which the next call is sent anew, because it may want to see a change. */
-  span?: number,
-) {
+export function shareRequest<Arguments extends unknown[], Answer>(send: (...args: Arguments) => Promise<Answer>) {
   const underWay = new Map<string, Promise<Answer>>()
   return (...args: Arguments) => {
     const key = JSON.stringify(args)
@@ -14,7 +10,6 @@ export function shareRequest<Arguments extends unknown[], Answer>(
     if (!answer) {
       answer = send(...args).finally(() => underWay.delete(key))
       underWay.set(key, answer)
-      if (span) setTimeout(() => underWay.delete(key), span)
     }
     return answer
   }

@@ -1,5 +1,5 @@
-import { onLoad } from '@dcloudio/uni-app'
-import { getCurrentInstance, ref } from 'vue'
+import { getCurrentInstance } from 'vue'
+import { usePageParameters } from '@/hooks/use-page-parameters'
 
 interface OpenedPage {
   getOpenerEventChannel?: () => UniApp.EventChannel | undefined
@@ -8,8 +8,7 @@ interface OpenedPage {
 /** Whether the opener wants an answer, and the way to give it. For the page's own setup: only the page knows its opener. */
 export function useAgreement() {
   const page = getCurrentInstance()?.proxy as OpenedPage | null
-  const isOffered = ref(false)
-  onLoad((query) => void (isOffered.value = !!query?.showAgree))
+  const isOffered = !!usePageParameters<'pages/agreement/private'>().showAgree
 
   function accept() {
     page?.getOpenerEventChannel?.()?.emit('acceptAgreementStatus', { isAgree: true })

@@ -11,6 +11,8 @@ export type MemberType = (typeof MemberType)[keyof typeof MemberType]
 
 /** The kind as pages carry it in their address, as `memberType`. */
 export const MemberTypeCode = { MEMBER: 0, CARD_MEMBER: 1, PT_MEMBER: 2, CLUB_MEMBER: 3 } as const
+/** Those that have lists and pages. */
+export type MemberKind = 0 | 1 | 2
 
 export const memberTypePriority: Record<MemberType, number> = {
   member: MemberTypeCode.MEMBER,
@@ -33,10 +35,10 @@ export const memberTypesMap: Record<string, MemberType | undefined> = {
 export const Gender = { MALE: 1, FEMALE: 2 } as const
 
 /** Who follows a member up: `staffType`. */
-export const FollowerType = [
+export const FollowerType = createLookup([
   { id: 1, name: '会员跟进人' },
   { id: 2, name: '私教跟进人' },
-]
+])
 
 /** A leave of a member or a coach. */
 export const LeaveStatus = createLookup([

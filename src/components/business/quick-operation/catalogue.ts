@@ -1,4 +1,4 @@
-import { OrderType } from '@/utils/enumerations'
+import { OrderType, type MemberKind } from '@/utils/enumerations'
 import { openPage } from '@/utils/navigation'
 
 export interface QuickOperationEntry {
@@ -6,14 +6,14 @@ export interface QuickOperationEntry {
   text: string
   icon: string
   /** None: for everybody. Two of them depend on the kind of member that the page is about. */
-  permissionPath?: string | ((memberType: number) => string)
+  permissionPath?: string | ((memberType: MemberKind) => string)
   /** None: the page isn't built yet. */
-  open?: (memberType: number) => void
+  open?: (memberType: MemberKind) => void
   /** The page around the strip answers the tap. */
   isForPage?: boolean
 }
 
-const giftPermission = (memberType: number) =>
+const giftPermission = (memberType: MemberKind) =>
   ['/member/edit', '/cardMember/edit', '/ptMember/edit'][memberType]
 
 /** Every shortcut of the app, in the order in which all of them are shown. */

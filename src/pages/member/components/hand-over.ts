@@ -1,5 +1,5 @@
-/** What other pages leave in device storage before they switch to the member tab. */
-const tabKey = 'memberActiveTab'
+import { takeFromStorage } from '@/utils/hand-over'
+
 const listKeys = {
   1: { subTab: 'memberLeadTab', thisMonth: 'memberLeadThisMonth' },
   2: { subTab: 'memberCardTab', thisMonth: 'memberCardThisMonth' },
@@ -7,32 +7,16 @@ const listKeys = {
 } as const
 
 export type MemberTab = keyof typeof listKeys
-const memberTabs = [1, 2, 3] as const satisfies MemberTab[]
 
-interface ListHandOver {
-  subTab?: number
-  thisMonth: boolean
+function takeList(tab: MemberTab) {
+  const subTab = takeFromStorage(listKeys[tab].subTab)
+  return { subTab, thisMonth: takeFromStorage(listKeys[tab].thisMonth) === true }
 }
 
-const isEmpty = (value: unknown) => value === '' || value === undefined || value === null
-
-/** Reads and removes it. */
+/** What other pages have left for the member tab. */
 export function takeHandOver() {
-  const values: unknown[] = []
-  const take = (key: string) => {
-    const value: unknown = uni.getStorageSync(key)
-    uni.removeStorageSync(key)
-    values.push(value)
-    return value
-  }
-  const tab = Number(take(tabKey))
-  const lists = memberTabs.map((list): [MemberTab, ListHandOver] => {
-    const subTab = take(listKeys[list].subTab)
-    return [list, { subTab: isEmpty(subTab) ? undefined : Number(subTab), thisMonth: take(listKeys[list].thisMonth) === true }]
-  })
-  return {
-    isGiven: values.some((value) => !isEmpty(value)),
-    tab: memberTabs.find((known) => known === tab),
-    lists: Object.fromEntries(lists) as Record<MemberTab, ListHandOver>,
-  }
+  const tab = takeFromStorage('memberActiveTab')
+  const lists = { 1: takeList(1), 2: takeList(2), 3: takeList(3) }
+  const isListGiven = Object.values(lists).some(({ subTab, thisMonth }) => subTab !== undefined || thisMonth)
+  return { isGiven: tab !== undefined || isListGiven, tab, lists }
 }

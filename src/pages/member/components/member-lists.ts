@@ -1,7 +1,8 @@
 import { memberApi, type CardMemberRow, type CourseMemberRow, type LeadRow } from '@/api/member'
 import type { FilterColumn, FilterValues } from '@/components/common/filter-drawer/filter-column'
-import { dateFormats, dayjs, formatDate, type DateValue } from '@/utils/date'
-import { MemberType, MemberTypeCode } from '@/utils/enumerations'
+import { dateFormats, dayjs } from '@/utils/date'
+import { MemberType, MemberTypeCode, type MemberKind } from '@/utils/enumerations'
+import { dayRange, idTexts } from '@/utils/list-query'
 import {
   createCardMemberListAdapter,
   createCourseMemberListAdapter,
@@ -23,7 +24,7 @@ export interface ListScope {
 /** What the three lists of the member tab differ in. */
 export interface MemberList<Item, Query> {
   listType: 'lead' | 'card' | 'course'
-  memberType: number
+  memberType: MemberKind
   kind: MemberType
   tabs: { key: number; name: string }[]
   tabColumns: number
@@ -66,15 +67,6 @@ export function defaultFilter({ filterColumns, monthField }: Pick<MemberList<nev
   const month = [dayjs().startOf('month'), dayjs().endOf('month')].map((day) => day.format(dateFormats.DATE))
   const filter = Object.fromEntries(filterColumns.map(({ key }) => [key, emptyFilter[key]]))
   return thisMonth ? { ...filter, [monthField]: month } : filter
-}
-
-/** Ids as texts; a single one counts as a list of one. */
-const idTexts = (value: unknown) =>
-  (Array.isArray(value) ? value : [value]).map((id) => String(id ?? '').trim()).filter(Boolean)
-
-function dayRange(value: unknown) {
-  const [first, last] = Array.isArray(value) ? (value as DateValue[]) : []
-  return [formatDate(first, dateFormats.RANGE_DAY_START) || null, formatDate(last, dateFormats.RANGE_DAY_END) || null]
 }
 
 const currentStore = ({ storeId }: ListScope) => idTexts(storeId)

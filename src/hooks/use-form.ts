@@ -1,0 +1,40 @@
+import { reactive } from 'vue'
+import { log } from '@/utils/log'
+import { goBack } from '@/utils/navigation'
+
+/** What is filled in on a page and sent once. FormPage draws it. */
+export interface Form<Values> {
+  values: Values
+  isSaving: boolean
+  /** Sends the values if the check finds them right, says so and goes back. After a failure they stay as they are. */
+  save: (check: () => Promise<boolean>) => Promise<void>
+}
+
+interface FormOptions<Values> {
+  /** What the fields begin with. */
+  values: Values
+  send: (values: Values) => Promise<unknown>
+  /** Said when it is saved. */
+  done: string
+}
+
+export function useForm<Values extends object>({ values, send, done }: FormOptions<Values>) {
+  const form = reactive({ values, isSaving: false, save }) as Form<Values>
+
+  async function save(check: () => Promise<boolean>) {
+    if (form.isSaving) return
+    form.isSaving = true
+    try {
+      if (await check()) {
+        await send(form.values)
+        uni.showToast({ title: done, icon: 'success' })
+        return goBack() // still busy: a tap on the leaving page sends nothing
+      }
+    } catch (error) {
+      log('error', 'use-form', '保存失败:', error) // the request has said why
+    }
+    form.isSaving = false
+  }
+
+  return form
+}

@@ -1,0 +1,25 @@
+/**
+ * What a page finds in device storage, by key: a tab page has no address to carry values, and a whole record is too long for one.
+ * Whoever builds such a page adds its key. What a page gives back goes over the channel that openPage resolves with.
+ */
+export interface HandOvers {
+  memberActiveTab: 1 | 2 | 3
+  memberLeadTab: 0 | 1 | 2
+  memberCardTab: 0 | 1 | 2 | 3
+  memberCourseTab: 0 | 2 | 3 | 4
+  memberLeadThisMonth: true
+  memberCardThisMonth: true
+  memberCourseThisMonth: true
+  /** Card, course, deposit. */
+  businessActiveTab: 1 | 2 | 3
+}
+
+export function leaveInStorage<K extends keyof HandOvers>(key: K, value: HandOvers[K]) {
+  uni.setStorageSync(key, value)
+}
+
+export function takeFromStorage<K extends keyof HandOvers>(key: K): HandOvers[K] | undefined {
+  const value = uni.getStorageSync(key)
+  uni.removeStorageSync(key)
+  return value === '' ? undefined : value
+}

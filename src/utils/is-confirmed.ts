@@ -1,0 +1,10 @@
+/** Asks before something that can't be undone: `if (await isConfirmed('确定删除吗？')) …` */
+export const isConfirmed = (question: string) =>
+  new Promise<boolean>((resolve) => {
+    uni.showModal({
+      title: '提示',
+      content: question,
+      success: ({ confirm }) => resolve(confirm),
+      fail: () => resolve(false),
+    })
+  })

@@ -1,0 +1,17 @@
+import { dateFormats, formatDate, type DateValue } from './date'
+
+/** How lists send what a filter holds. */
+
+/** Ids as texts; a single one counts as a list of one, none as an empty list. */
+export const idTexts = (value: unknown) =>
+  (Array.isArray(value) ? value : [value]).map((id) => String(id ?? '').trim()).filter(Boolean)
+
+/** The first second of a range of days and its last; null where none is chosen. */
+export function dayRange(value: unknown) {
+  const [first, last] = Array.isArray(value) ? (value as DateValue[]) : []
+  return [formatDate(first, dateFormats.RANGE_DAY_START) || null, formatDate(last, dateFormats.RANGE_DAY_END) || null]
+}
+
+/** Head office chooses among all stores; who works in a store sees that one, whatever the filter holds. */
+export const storesInScope = (chosen: unknown, scope: { isBrandSystem: boolean; storeId: number | string }) =>
+  idTexts(scope.isBrandSystem ? chosen : scope.storeId)
