@@ -1,5 +1,22 @@
+import { posix } from 'node:path'
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
+
+/** A page's components belong to the pages beside them and below; what two areas use lies in src/components. */
+const ownComponents = {
+  create: (context) => ({
+    ImportDeclaration(node) {
+      const from = context.filename.replace(/^.*?\/src\//, '')
+      const spec = node.source.value
+      const target = spec.startsWith('@/') ? spec.slice(2) : spec.startsWith('.') ? posix.join(posix.dirname(from), spec) : ''
+      const [, owner] = /^(pages\/.+?\/)components\//.exec(target) ?? []
+      if (owner && !from.startsWith(owner)) context.report({ node, message: `These components belong to ${owner}` })
+    },
+  }),
+}
+
+/** Old phones bring no newer functions than Chrome 83 knows, and nothing adds them. */
+const unknownToOldPhones = ['at', 'replaceAll', 'hasOwn', 'findLast', 'findLastIndex', 'toSorted', 'toReversed', 'toSpliced']
 
 export default ts.config(
   { ignores: ['dist/', 'node_modules/', 'src/pages.json', 'src/manifest.json', 'src/static/', 'test-results/'] },
@@ -25,6 +42,21 @@ export default ts.config(
       'no-restricted-imports': [
         'error',
         { patterns: ['@/pages/*', '@/components/*', '@/ui/*', '@/hooks/*', '@/store/*', '@/layouts/*'] },
+      ],
+    },
+  },
+  {
+    files: ['src/**'],
+    ignores: ['**/*.test.ts'],
+    plugins: { house: { rules: { 'own-components': ownComponents } } },
+    rules: {
+      'house/own-components': 'error',
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: `CallExpression > MemberExpression.callee > Identifier.property[name=/^(${unknownToOldPhones.join('|')})$/]`,
+          message: 'Phones with an old engine lack this function.',
+        },
       ],
     },
   },

@@ -1,5 +1,5 @@
 import type { Announcement } from '../src/api/announcement'
-import type { Staff } from '../src/api/staff'
+import type { Staff } from '../src/api/staff/staff'
 import { endpoint, type Requests } from './endpoint'
 import { id } from './fields'
 import type { World } from './world/world'
@@ -9,7 +9,7 @@ const readBy = (staff: Staff, { id }: Announcement) => `${staff.id}/${id}`
 const asSeenBy = (world: World, staff: Staff, announcement: Announcement) =>
   world.readAnnouncements.has(readBy(staff, announcement)) ? { ...announcement, isRead: 1 } : announcement
 
-export const announcementRequests: Requests = {
+export const announcementRequests = {
   'GET /message/notice/search/list': endpoint({}, (_, { world, staff }) =>
     world.announcements.map((announcement) => asSeenBy(world, staff, announcement)),
   ),
@@ -21,4 +21,4 @@ export const announcementRequests: Requests = {
     world.readAnnouncements.add(readBy(staff, announcement))
     return asSeenBy(world, staff, announcement)
   }),
-}
+} satisfies Requests

@@ -2,7 +2,7 @@ import { endpoint, openEndpoint, Reply, type Requests } from './endpoint'
 import { id, list, text, whole } from './fields'
 import { drawDigits } from './captcha-picture'
 import { Refusal } from './refusal'
-import { isActiveStaff } from './world/people'
+import { isActiveStaff } from './world/staff/people'
 import type { World } from './world/world'
 
 const digits = (length: number) =>
@@ -19,7 +19,7 @@ function openSession(world: World, phone: string, refusal: string) {
   return { token, systemList: world.systemsOf(staff) }
 }
 
-export const authRequests: Requests = {
+export const authRequests = {
   'GET /getCaptcha': openEndpoint({}, (_, { world }) => {
     const captchaId = crypto.randomUUID()
     const code = digits(4)
@@ -61,4 +61,4 @@ export const authRequests: Requests = {
   }),
 
   'GET /getInitInfo': endpoint({}, (_, { world, staff }) => ({ accountInfo: staff, brandInfo: world.brand })),
-}
+} satisfies Requests

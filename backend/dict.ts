@@ -8,11 +8,11 @@ function groupOf(groups: typeof dictionaries, code: string) {
   return groups[code]
 }
 
-export const dictRequests: Requests = {
+export const dictRequests = {
   'GET /dict/getDictByGroups': endpoint({ groups: text }, ({ groups }) => ({ [groups]: groupOf(dictionaries, groups) })),
 
   // The same for every store.
   'GET /brand/dict/list': endpoint({ groupCode: text, storeId: maybe(id) }, ({ groupCode }) =>
     groupOf(brandDictionaries, groupCode),
   ),
-}
+} satisfies Requests

@@ -1,4 +1,4 @@
-import type { Staff } from '../src/api/staff'
+import type { Staff } from '../src/api/staff/staff'
 import type { Field, Fields, Taken } from './fields'
 import type { World } from './world/world'
 
@@ -19,7 +19,19 @@ export interface Endpoint {
   isOpen: boolean
 }
 
-export type Requests = Record<`${'GET' | 'POST'} /${string}`, Endpoint>
+type RequestLine = `${'GET' | 'POST'} /${string}`
+export type Requests = Record<RequestLine, Endpoint>
+type NamesOf<Group> = Group extends unknown ? keyof Group & RequestLine : never
+
+/** Groups of requests as one; the compiler knows its names. Two groups that answer the same request are refused. */
+export function joinRequests<Groups extends Requests[]>(...groups: Groups) {
+  const joined = {} as Record<NamesOf<Groups[number]>, Endpoint>
+  for (const [name, request] of groups.flatMap((group) => Object.entries(group)) as [keyof typeof joined, Endpoint][]) {
+    if (name in joined) throw new Error(`Two groups answer ${name}`)
+    joined[name] = request
+  }
+  return joined
+}
 
 /** One request: the fields it takes and the `data` it answers with. */
 export const endpoint = <F extends Fields | Field<unknown>>(

@@ -4,7 +4,7 @@ import { uploadFolder, uploadSignature } from './storage'
 
 const fileEndpoint = (host: string) => `${host}/`
 
-export const ossRequests: Requests = {
+export const ossRequests = {
   'GET /oss/getSignature': endpoint({ refreshTag: whole }, (_, { world }) => ({
     ossSignature: uploadSignature,
     content: uploadFolder,
@@ -39,4 +39,4 @@ export const ossRequests: Requests = {
     content: uploadFolder,
     fileEndpoint: fileEndpoint(world.files.host),
   })),
-}
+} satisfies Requests

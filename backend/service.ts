@@ -1,8 +1,8 @@
 import type { ApiResponse } from '../src/utils/request'
-import { Reply, type Endpoint, type Requests } from './endpoint'
+import { Reply, type Endpoint } from './endpoint'
 import { isField, readFields } from './fields'
 import { Refusal } from './refusal'
-import { requests } from './requests'
+import { requests, type RequestName } from './requests'
 import { createWorld, type World, type WorldOptions } from './world/world'
 
 export interface ServiceRequest {
@@ -44,18 +44,18 @@ export class Service {
   }
 
   /** Makes the next call of a request ("GET /staff/list") fail, slow or drop. */
-  disturb(request: keyof Requests, disturbance: Disturbance) {
+  disturb(request: RequestName, disturbance: Disturbance) {
     this.disturbances.set(request, [...(this.disturbances.get(request) ?? []), disturbance])
   }
 
   /** The data of each call of a request so far. */
-  calls(request: keyof Requests) {
+  calls(request: RequestName) {
     return this.received.filter(({ method, path }) => `${method} ${path}` === request).map(({ data }) => data)
   }
 
   handle(request: ServiceRequest): ServiceAnswer {
     this.received.push(request)
-    const name = `${request.method} ${request.path}` as keyof Requests
+    const name = `${request.method} ${request.path}` as RequestName
     const disturbance = this.disturbances.get(name)?.shift()
     if (disturbance?.drop) return { status: 0, body: null, drop: true, delay: disturbance.delay }
     if (disturbance?.status || disturbance?.body !== undefined)
@@ -69,9 +69,9 @@ export class Service {
     return { status: 200, body: this.answer(name, request), delay: disturbance?.delay }
   }
 
-  private answer(name: keyof Requests, request: ServiceRequest): ApiResponse {
+  private answer(name: RequestName, request: ServiceRequest): ApiResponse {
     try {
-      const endpoint = requests[name]
+      const endpoint: Endpoint | undefined = requests[name]
       const call = this.sessionOf(request, endpoint)
       if (!endpoint) throw new Refusal(`开发后端还没有这个接口：${name}`)
       const data = request.data ?? {}

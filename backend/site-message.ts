@@ -5,7 +5,7 @@ import { Refusal } from './refusal'
 
 const messagesOf = ({ world, staff }: Call) => world.siteMessages.get(staff.id) ?? []
 
-export const siteMessageRequests: Requests = {
+export const siteMessageRequests = {
   'GET /message/site/search/page': endpoint({ ...paging, searchName: maybe(text) }, ({ searchName, ...order }, call) =>
     pageOf(
       messagesOf(call).filter(({ title }) => holdsText(title, searchName)),
@@ -27,4 +27,4 @@ export const siteMessageRequests: Requests = {
   'POST /message/site/edit/readAll': endpoint({}, (_, call) => {
     for (const message of messagesOf(call)) message.readStatus = 1
   }),
-}
+} satisfies Requests

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { Staff } from '../src/api/staff'
+import type { Staff } from '../src/api/staff/staff'
 import type { Store } from '../src/api/store'
 import { signedIn } from './test-client'
 

@@ -5,7 +5,7 @@ import { storeLabels } from './world/stores'
 
 const noStore = { id: 0, name: '无归属门店', status: 1 }
 
-export const storeRequests: Requests = {
+export const storeRequests = {
   'GET /store/allList': endpoint({ sort: maybe(text), storeId: maybe(id) }, ({ sort, storeId }, { world }) => {
     const stores = sortRows(world.stores, sort)
     return storeId === 0 ? [noStore, ...stores] : stores
@@ -35,4 +35,4 @@ export const storeRequests: Requests = {
   ),
 
   'GET /store/storeLabel/list': endpoint({}, () => storeLabels),
-}
+} satisfies Requests

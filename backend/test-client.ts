@@ -1,6 +1,6 @@
 import { parse, stringify } from 'qs'
 import { queryStringOptions, type ApiResponse } from '../src/utils/request'
-import type { Requests } from './endpoint'
+import type { RequestName } from './requests'
 import { Service } from './service'
 
 export const now = '2026-03-18 10:26:00'
@@ -12,14 +12,14 @@ export function signedIn(phone = '10000001004', service = new Service({ now })) 
   if (staff) service.world.sessions.set(token, staff.id)
 
   /** The whole reply. Data of a GET travels as a query, so everything arrives as text. */
-  function reply(request: keyof Requests, data: object = {}) {
+  function reply(request: RequestName, data: object = {}) {
     const [method, path] = request.split(' ') as ['GET' | 'POST', string]
     const sent = method === 'GET' ? parse(stringify(data, queryStringOptions)) : data
     return service.handle({ method, path, data: sent, header: { authorization: `Bearer ${token}` } }).body as ApiResponse
   }
 
   /** What the reply carries; a refusal throws its message. */
-  function send<T = unknown>(request: keyof Requests, data?: object): T {
+  function send<T = unknown>(request: RequestName, data?: object): T {
     const { code, msg, data: answer } = reply(request, data)
     if (code !== 0) throw new Error(msg)
     return answer as T

@@ -1,5 +1,6 @@
+import type { RequestName } from '../backend/requests'
 import type { Service } from '../backend/service'
-import { TypeTag } from '../backend/world/members-records'
+import { TypeTag } from '../backend/world/member/records'
 import { phones, signIn } from './session'
 import { expect, seen, test, type Page } from './test'
 
@@ -11,7 +12,7 @@ const cards = (page: Page, list: List) => inList(page, list).locator('.member-it
 const tile = (page: Page, list: List, name: string) => inList(page, list).locator('.tile').filter({ hasText: name }).first()
 const inDrawer = (page: Page, text: string) =>
   page.locator('.side-drawer').filter({ visible: true }).last().getByText(text).first()
-const lastCall = (service: Service, request: `GET /${string}`) => service.calls(request).at(-1)
+const lastCall = (service: Service, request: RequestName) => service.calls(request).at(-1)
 
 /** What other pages leave before they switch to the member tab. */
 const handOver = (page: Page, values: Record<string, unknown>) =>

@@ -1,4 +1,4 @@
-import { isActive, isFrozen } from '../backend/world/holdings'
+import { isActive, isFrozen } from '../backend/world/business/holdings'
 import { phones, signIn } from './session'
 import { expect, seen, test } from './test'
 

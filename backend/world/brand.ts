@@ -2,7 +2,7 @@ import type { BrandInfo } from '../../src/api/auth'
 import type { BrandProfile } from '../../src/api/brand'
 import type { Store } from '../../src/api/store'
 import type { Tools } from './world'
-import { nearlyExpiringDays } from './holdings'
+import { nearlyExpiringDays } from './business/holdings'
 
 /** All ids differ, so that a mix-up shows. */
 export const brand: BrandInfo = { id: 1, name: '澜山健身', tenantId: 10, permTenantId: 20 }

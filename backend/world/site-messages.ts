@@ -1,5 +1,5 @@
 import type { SiteMessage } from '../../src/api/site-message'
-import type { Staff } from '../../src/api/staff'
+import type { Staff } from '../../src/api/staff/staff'
 import { timeFormat } from './clock'
 import type { Tools } from './world'
 

@@ -1,13 +1,13 @@
 import { Clock } from './clock'
-import { makeClasses, type ClassRecords } from './classes'
+import { makeClasses, type ClassRecords } from './class/classes'
 import { StoredFiles } from './files'
-import type { HoldingRecords } from './holdings'
-import { makeMembers, passMemberTime, type MemberRecords } from './members'
-import { makeMoney, type MoneyRecords } from './money'
-import { makePeople, type PeopleRecords } from './people'
-import { makeProducts, type ProductRecords } from './products'
+import type { HoldingRecords } from './business/holdings'
+import { makeMembers, passMemberTime, type MemberRecords } from './member/members'
+import { makeMoney, type MoneyRecords } from './finance/money'
+import { makePeople, type PeopleRecords } from './staff/people'
+import { makeProducts, type ProductRecords } from './business/products'
 import { Random } from './random'
-import { makeSales, type SaleRecords } from './sales'
+import { makeSales, type SaleRecords } from './order/sales'
 
 export interface WorldOptions {
   /** Where the club's clock stands still ("2026-03-18 10:26:00"); without it the machine's time counts. */

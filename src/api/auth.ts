@@ -1,5 +1,5 @@
 import { requestGet, requestPost } from '@/utils/request'
-import type { Staff } from './staff'
+import type { Staff } from './staff/staff'
 
 /** A business system that the account may enter. */
 export interface SystemEntry {

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { blackListApi } from '@/api/black-list'
+import { blackListApi } from '@/api/marketing/black-list'
 
 interface CheckOptions {
   /** What a listed member's toast says; false for none. */

@@ -6,7 +6,7 @@ import { urlToObjectKey } from '@/utils/stored-file'
 
 const place = 'useDownloadFile'
 
-const nameOf = (url: string) => urlToObjectKey(url).split('/').at(-1) ?? ''
+const nameOf = (url: string) => urlToObjectKey(url).split('/').pop() ?? ''
 
 const showText = (title: string) => uni.showToast({ title, icon: 'none' })
 

@@ -7,7 +7,7 @@ export async function openDocument(filePath: string, name: string) {
   link.click()
   // #endif
   // #ifndef H5
-  const fileType = name.split('.').at(-1)
+  const fileType = name.split('.').pop()
   await new Promise((resolve, reject) => {
     uni.openDocument({ filePath, fileType, success: resolve, fail: reject })
   })

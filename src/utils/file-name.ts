@@ -1,7 +1,7 @@
 /** In lower case, without the point; empty when there is none. */
 export function getFileExtensionAdvanced(address = '') {
   const path = address.replace(/^.*?https?:\/\/[^/?#]*([^?#]*)[^]*$/, '$1')
-  const [name] = path.split(/[\\/]/).at(-1)!.split(/[?#]/)
+  const [name] = path.split(/[\\/]/).pop()!.split(/[?#]/)
   return /\.([^.]+)$/.exec(name)?.[1].trim().toLowerCase() ?? ''
 }
 

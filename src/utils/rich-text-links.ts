@@ -32,7 +32,7 @@ function editorKey(tag: string) {
 }
 
 const storageAddress = new RegExp(
-  `src="https?://(?:[^/"]*\\.)?${storageDomain.replaceAll('.', '\\.')}(?::\\d+)?/([^"?]*)(?:\\?[^"]*)?"`,
+  `src="https?://(?:[^/"]*\\.)?${storageDomain.replace(/\./g, '\\.')}(?::\\d+)?/([^"?]*)(?:\\?[^"]*)?"`,
   'g',
 )
 
@@ -72,4 +72,4 @@ const replacements: [from: string, to: string][] = [
 
 /** Entity-escaped rich text as HTML for the platform's rich-text view. */
 export const unescapeHtml = (value: unknown) =>
-  replacements.reduce((text, [from, to]) => text.replaceAll(from, to), String(value ?? ''))
+  replacements.reduce((text, [from, to]) => text.split(from).join(to), String(value ?? ''))

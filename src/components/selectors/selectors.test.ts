@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { ref } from 'vue'
-import type { Role, Staff } from '@/api/staff'
+import type { Role, Staff } from '@/api/staff/staff'
 import { nameOrPhone } from './member-options'
 import { emptyFilter, matchesFields, productFilterColumns, wantedFields } from './product-filter'
 import { searchPeople } from './search-people'

@@ -1,7 +1,7 @@
 import { businessApi } from '@/api/business'
-import { couponApi } from '@/api/coupon'
+import { couponApi } from '@/api/marketing/coupon'
 import { memberApi } from '@/api/member'
-import { staffApi } from '@/api/staff'
+import { staffApi } from '@/api/staff/staff'
 import { storeApi } from '@/api/store'
 import { shareRequest } from '@/utils/share-request'
 

@@ -1,4 +1,4 @@
-import type { Role, Staff } from '@/api/staff'
+import type { Role, Staff } from '@/api/staff/staff'
 
 export type StaffRow = Partial<Staff> & { name: string; role?: Role[] }
 

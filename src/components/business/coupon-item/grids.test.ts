@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import type { CouponDeliverRecord, CouponTemplate, MemberCoupon } from '@/api/coupon'
+import type { CouponDeliverRecord, CouponTemplate, MemberCoupon } from '@/api/marketing/coupon'
 import { couponRecordGrid, couponTemplateGrid, memberCouponGrid, type CouponLine } from './grids'
 import { useUserCouponDataList } from './rows'
 

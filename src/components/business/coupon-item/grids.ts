@@ -1,4 +1,4 @@
-import type { CouponDeliverRecord, CouponTemplate, MemberCoupon } from '@/api/coupon'
+import type { CouponDeliverRecord, CouponTemplate, MemberCoupon } from '@/api/marketing/coupon'
 import { formatDateOnly, formatDateTime } from '@/utils/date'
 import { CouponCondition, CouponDeliverType, CouponScope } from '@/utils/enumerations'
 import { fenToYuan } from '@/utils/money'

@@ -1,4 +1,4 @@
-import type { CouponTemplate, MemberCoupon } from '@/api/coupon'
+import type { CouponTemplate, MemberCoupon } from '@/api/marketing/coupon'
 import { CouponEnableStatus, MemberCouponStatus } from '@/utils/enumerations'
 import { couponTemplateGrid, memberCouponGrid, type CouponLine } from './grids'
 

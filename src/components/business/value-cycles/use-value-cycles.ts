@@ -61,7 +61,7 @@ export function useValueCycles(options: ValueSource & { category: string }) {
     unit,
     wayData,
     valueCycles,
-    lastCycle: computed(() => valueCycles.value.at(-1)),
+    lastCycle: computed(() => valueCycles.value[valueCycles.value.length - 1]),
     sumTotalValue,
     sumAvailableValue,
     sumTotalCount,

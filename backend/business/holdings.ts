@@ -1,0 +1,92 @@
+import type { MemberCard, MemberCourse } from '../../src/api/business'
+import { getHoldingStatusCode } from '../../src/utils/holding-status'
+import { endpoint, type Requests } from '../endpoint'
+import { id, ids, maybe, whole } from '../fields'
+import { personOf, staffName, storeName } from '../names'
+import type { HeldCard, HeldCourse } from '../world/business/holdings'
+import { isSoldIn } from '../world/business/products-shelf'
+import type { World } from '../world/world'
+
+const periodCard = 2
+
+/** A held card as lists show it: its holder and stores are read where they stand. */
+export function showCard(world: World, { valueCycles: _cycles, buyStoreId: _store, ...card }: HeldCard): MemberCard {
+  const person = personOf(world, card.userId)
+  return {
+    ...card,
+    userName: person?.name ?? '',
+    phone: person?.phone ?? '',
+    gender: person?.gender,
+    userStoreName: storeName(world, person?.storeId),
+    useStoreName: storeName(world, card.useStoreId),
+    availableDays: card.cardKind === periodCard ? card.availableCount : undefined,
+  }
+}
+
+/** A held course as lists show it. */
+export function showCourse(
+  world: World,
+  { valueCycles, buyStoreId, ...course }: HeldCourse,
+  currentStoreId = buyStoreId,
+): MemberCourse {
+  const person = personOf(world, course.userId)
+  const usedCount = course.totalCount - course.availableCount
+  const usableStores = course.saleStoreIds.length ? course.saleStoreIds : [buyStoreId]
+  return {
+    ...course,
+    memberName: person?.name,
+    memberPhone: person?.phone,
+    gender: person?.gender,
+    usedCount,
+    progress: `${usedCount}/${course.totalCount}`,
+    staffId: person?.staffId || undefined,
+    staffName: staffName(world, person?.staffId),
+    coachId: person?.coachId || undefined,
+    coachName: staffName(world, person?.coachId),
+    useStoreId: isSoldIn(course, currentStoreId) ? currentStoreId : usableStores[0],
+    performanceStoreName: storeName(world, buyStoreId),
+    availableValue: valueCycles.reduce((sum, { availableValue = 0 }) => sum + availableValue, 0),
+  }
+}
+
+const cardDetail = endpoint({ cardId: id }, ({ cardId }, { world }) => {
+  const card = world.cards.find((held) => held.cardId === cardId)
+  return card && { ...showCard(world, card), valueCycles: card.valueCycles, valueCycleList: card.valueCycles }
+})
+
+const courseDetail = endpoint({ cardId: id }, ({ cardId }, { world }) => {
+  const course = world.courses.find((held) => held.cardId === cardId)
+  if (!course) return null
+  const person = personOf(world, course.userId)
+  return {
+    ...showCourse(world, course),
+    name: person?.name,
+    phone: person?.phone,
+    photo: person?.photo,
+    teachingMethods: [course.teachingMethod],
+    courseCardOperationRecords: [],
+    valueCycles: course.valueCycles,
+    valueCycleList: course.valueCycles,
+  }
+})
+
+/** Filter codes of held courses, and the display status that each finds; 0 finds all. */
+const statusOfFilter: Record<number, number | undefined> = { 1: 1, 2: 2, 3: 232, 4: 32, 5: 31, 6: 21, 7: 33 }
+
+export const holdingRequests = {
+  'GET /cardMember/search/listByUserId': endpoint({ userId: id }, ({ userId }, { world }) =>
+    world.cards.filter((card) => card.userId === userId).map((card) => showCard(world, card)),
+  ),
+  'POST /ptMember/search/listByUserId': endpoint(
+    { userIds: ids, status: whole, storeId: maybe(id) },
+    ({ userIds, status, storeId }, { world }) =>
+      world.courses
+        .filter((course) => userIds.includes(course.userId) && isSoldIn(course, storeId))
+        .filter((course) => !status || getHoldingStatusCode(course, true) === statusOfFilter[status])
+        .map((course) => showCourse(world, course, storeId)),
+  ),
+  'GET /cardBusiness/search/memberCardDetail': cardDetail,
+  'GET /cardBusiness/common/memberCardDetail': cardDetail,
+  'GET /ptBusiness/courseDetail': courseDetail,
+  'GET /ptBusiness/common/courseDetail': courseDetail,
+} satisfies Requests

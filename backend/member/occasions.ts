@@ -1,0 +1,89 @@
+import type { BirthdayMemberRow, RepurchaseMemberRow } from '../../src/api/member'
+import { endpoint, type Requests } from '../endpoint'
+import { ids, maybe, paging, whole } from '../fields'
+import { isOneOf, pageOf } from '../lists'
+import { groupByPerson, keepersOf, newestFirst, simpleRow, tagsOf } from './rows'
+import { storeName } from '../names'
+import { ageOn } from '../world/clock'
+import { isLeft, type Held } from '../world/business/holdings'
+import { isCardMember, isCourseMember, type Person } from '../world/member/members'
+import type { World } from '../world/world'
+
+const occasion = { ...paging, memberType: maybe(whole), storeIds: maybe(ids) }
+const [cardMembers, courseMembers] = [1, 2]
+const trial = 3
+
+const isOfKind = (person: Person, memberType?: number) =>
+  memberType === undefined || (memberType === cardMembers ? isCardMember(person) : isCourseMember(person))
+
+function occasionRow(world: World, person: Person) {
+  const { storeName, staffName, coachName } = keepersOf(world, person)
+  return {
+    ...simpleRow(person),
+    age: person.birthday ? ageOn(world.clock.day(), person.birthday) : undefined,
+    memberTypes: tagsOf(world, person.typeTagIds).map(({ name }) => ({ name })),
+    storeName,
+    staffName,
+    coachName,
+  }
+}
+
+function birthdayRow(world: World, person: Person): BirthdayMemberRow {
+  const own = (held: Held) => held.userId === person.userId && isLeft(held)
+  return {
+    ...occasionRow(world, person),
+    birthday: person.birthday!,
+    cards: world.cards
+      .filter(own)
+      .map(({ spuName, cardKind, availableCount, expireTime }) => ({ spuName, cardKind, availableCount, expireTime })),
+    courseCards: world.courses.filter(own).map(({ spuName, availableCount }) => ({ spuName, availableCount })),
+  }
+}
+
+/** What somebody bought this month after an earlier purchase of the same kind, newest first. */
+function repurchases(world: World, purchases: Held[]): RepurchaseMemberRow['orders'] {
+  const month = world.clock.day().slice(0, 7)
+  const isRepeated = (held: Held) =>
+    purchases.some((other) => other.categoryLevel2 === held.categoryLevel2 && other.buyTime < held.buyTime)
+  return purchases
+    .filter((held) => held.buyTime.startsWith(month) && isRepeated(held))
+    .sort((a, b) => (a.buyTime < b.buyTime ? 1 : -1))
+    .map((held) => ({
+      spuName: held.spuName,
+      cardCategory: held.categoryLevel2,
+      orderAmount: held.valueCycles[0].totalValue ?? 0,
+      buyTime: held.buyTime,
+      receiverStoreName: storeName(world, held.buyStoreId),
+    }))
+}
+
+export const memberOccasionRequests = {
+  'GET /common/page_birthday_members': endpoint(occasion, ({ memberType, storeIds, ...order }, { world }) => {
+    const month = world.clock.day().slice(5, 7)
+    const rows = newestFirst(world).filter(
+      (person) =>
+        person.birthday?.slice(5, 7) === month &&
+        isOneOf(person.storeId, storeIds) &&
+        isOfKind(person, memberType),
+    )
+    const page = pageOf(rows, order)
+    return { ...page, records: page.records.map((person) => birthdayRow(world, person)) }
+  }),
+
+  'GET /common/page_repurchase_members': endpoint(occasion, ({ memberType, storeIds, ...order }, { world }) => {
+    const bought = [
+      ...(memberType === courseMembers ? [] : world.cards),
+      ...(memberType === cardMembers ? [] : world.courses),
+    ].filter(({ cardType }) => cardType !== trial)
+    const purchasesOf = groupByPerson<Held>(bought)
+    const rows = newestFirst(world)
+      .filter(({ storeId }) => isOneOf(storeId, storeIds))
+      .map((person) => {
+        const orders = repurchases(world, purchasesOf.get(person.userId) ?? [])
+        return { person, createTime: person.createTime, orders }
+      })
+      .filter(({ orders }) => orders.length)
+    const page = pageOf(rows, order)
+    return { ...page, records: page.records.map(({ person, orders }) => ({ ...occasionRow(world, person), orders })) }
+  }),
+} satisfies Requests

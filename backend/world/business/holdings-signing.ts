@@ -1,0 +1,110 @@
+import type { CardProduct, CourseProduct, ValueCycle } from '../../../src/api/business'
+import { CourseBillingMode } from '../../../src/utils/enumerations/product'
+import { activate, type HeldBase, type HeldCard, type HeldCourse, type HoldingRecords } from './holdings'
+
+/** What a member and the club have agreed on. */
+export interface Signing {
+  userId: number
+  time: string
+  storeId: number
+  /** Times, days or lessons. */
+  buyCount: number
+  donateCount: number
+  /** Validity; 0: no limit. */
+  totalDays: number
+  /** ActivationType: 1 from the day of signing on, 2 from the first use on. */
+  activeType: number
+  /** Deal price in fen; a gift has none. */
+  orderAmount?: number
+  contractNo?: string
+  remark?: string
+}
+
+const atOnce = 1
+const singleStore = 2
+const dealPrice = 2
+const bought = 1
+
+/** Cards and courses share one row of ids. */
+export const nextHoldingId = ({ cards, courses }: HoldingRecords) => 50_001 + cards.length + courses.length
+
+function firstCycle({ buyCount, donateCount, orderAmount = 0 }: Signing, unitPrice: number): ValueCycle {
+  const totalCount = buyCount + donateCount
+  return {
+    bizType: bought,
+    totalCount,
+    availableCount: totalCount,
+    valueWay: dealPrice,
+    deductAmountByOriginal: Math.round(unitPrice),
+    deductAmountByDeal: Math.round(orderAmount / totalCount),
+    totalValue: orderAmount,
+    availableValue: orderAmount,
+  }
+}
+
+/** The fields that a new card and a new course share. */
+function sign(product: CardProduct | CourseProduct, cardId: number, signing: Signing, unitPrice: number): HeldBase & { cardType: number } {
+  const { buyCount, donateCount } = signing
+  return {
+    cardId,
+    id: cardId,
+    userId: signing.userId,
+    spuId: product.spuId,
+    spuName: product.spuName,
+    skuId: product.skuId,
+    skuName: product.skuName,
+    imagePath: product.imagePath,
+    cardType: product.cardType,
+    status: 1,
+    freezeStatus: 1,
+    comsumerVal: 80,
+    buyCount,
+    donateCount,
+    totalCount: buyCount + donateCount,
+    availableBuyCount: buyCount,
+    availableDonateCount: donateCount,
+    availableCount: buyCount + donateCount,
+    totalDays: signing.totalDays,
+    activeType: signing.activeType,
+    buyTime: signing.time,
+    buyStoreId: signing.storeId,
+    contractNo: signing.contractNo,
+    remark: signing.remark,
+    valueCycles: [firstCycle(signing, unitPrice)],
+  }
+}
+
+/** Joined by assign: spreading so many fields takes a hundred times as long, and the demo club signs a thousand. */
+function complete<T extends object>(signed: ReturnType<typeof sign>, fields: T) {
+  const held = Object.assign(signed, fields)
+  if (held.activeType === atOnce) activate(held, `${held.buyTime.slice(0, 10)} 00:00:00`)
+  return held
+}
+
+export const signCard = (product: CardProduct, cardId: number, signing: Signing): HeldCard =>
+  complete(sign(product, cardId, signing, product.originPrice / product.useCount), {
+    categoryLevel2: '0101' as const,
+    cardNo: `88${String(cardId).padStart(8, '0')}`,
+    cardKind: product.cardKind,
+    cardTag: product.cardTag,
+    cardTagName: product.cardTagName,
+    useStoreType: product.useStoreType,
+    useStoreId: product.useStoreType === singleStore ? signing.storeId : undefined,
+    validDays: product.validDays,
+  })
+
+export const signCourse = (product: CourseProduct, cardId: number, signing: Signing): HeldCourse =>
+  complete(sign(product, cardId, signing, product.originPrice), {
+    categoryLevel2: '0102' as const,
+    courseName: product.courseList.map(({ name }) => name).join('、'),
+    courseNames: product.courseList.map(({ name }) => name),
+    categoryId: product.categoryId,
+    categoryCode: product.categoryCode,
+    categoryName: product.categoryName,
+    cardTag: product.cardTag,
+    cardTagName: CourseBillingMode.find(({ id }) => id === product.cardTag)?.name ?? '',
+    cardSaleForm: product.cardSaleForm,
+    teachingMethod: product.teachingMethod,
+    saleStoreType: product.saleStoreType,
+    saleStoreIds: product.saleStoreIds,
+  })

@@ -1,0 +1,54 @@
+import type { CouponTemplate } from '../../../src/api/marketing/coupon'
+import { dayFormat, timeFormat } from '../clock'
+import type { PeopleRecords } from '../staff/people'
+import type { Tools } from '../world'
+
+interface CouponLine {
+  name: string
+  /** Yuan: what it takes off, and from which price on. */
+  amount: number
+  from?: number
+  /** Days after its issue, or first and last day, counted from today. */
+  validity: number | [first: number, last: number]
+  forShop?: boolean
+  isDisabled?: boolean
+  delivered?: number
+}
+
+// prettier-ignore
+const lines: CouponLine[] = [
+  { name: '新人首单立减券', amount: 100, validity: 30, delivered: 86 },
+  { name: '年卡满减券', amount: 300, from: 2500, validity: [-20, 40], delivered: 41 },
+  { name: '私教满减券', amount: 500, from: 5000, validity: 60, delivered: 12 },
+  { name: '续卡专享券', amount: 200, from: 900, validity: 90, delivered: 57 },
+  { name: '生日礼券', amount: 88, validity: 15, delivered: 23 },
+  { name: '老会员回归券', amount: 150, from: 500, validity: 45, delivered: 9 },
+  { name: '商城满减券', amount: 20, from: 199, validity: 30, forShop: true },
+  { name: '亲子卡立减券', amount: 400, from: 4000, validity: [-5, 90] },
+  { name: '教练节私教体验抵扣券（仅限首次购买私教课程的会员使用）', amount: 59, validity: 7 },
+  { name: '去年冬季满减券', amount: 200, from: 1000, validity: [-120, -60], delivered: 134 },
+  { name: '周年庆满减券', amount: 600, from: 6000, validity: [20, 50], isDisabled: true },
+  { name: '淋浴用品兑换券', amount: 15, validity: 30, forShop: true, delivered: 5 },
+]
+
+export const makeCouponTemplates = ({ clock }: Tools, { staff }: PeopleRecords): CouponTemplate[] =>
+  lines.map(({ name, amount, from, validity, forShop, isDisabled, delivered = 0 }, index) => {
+    const day = (offset: number) => clock.now().add(offset, 'day').format(dayFormat)
+    return {
+      id: 501 + index,
+      name,
+      amount: amount * 100,
+      ...(from ? { condition: 2, conditionAmount: from * 100 } : { condition: 1 }),
+      status: isDisabled ? 2 : 1,
+      couponType: 2,
+      category: forShop ? 2 : 1,
+      ...(typeof validity === 'number'
+        ? { validType: 2, validDays: validity }
+        : { validType: 1, validStartTime: `${day(validity[0])} 00:00:00`, validEndTime: `${day(validity[1])} 23:59:59` }),
+      isDelivered: delivered ? 1 : 0,
+      deliveredAmount: delivered,
+      createUser: staff[0].operatorId,
+      createUserName: staff[0].name,
+      createTime: clock.now().subtract(150 - index * 12, 'day').format(timeFormat),
+    }
+  })

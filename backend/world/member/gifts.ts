@@ -1,0 +1,39 @@
+import type { CardProduct, CourseProduct } from '../../../src/api/business'
+import type { HoldingRecords } from '../business/holdings'
+import { nextHoldingId, signCard, signCourse, type Signing } from '../business/holdings-signing'
+import type { Gift, MemberRecords } from './records'
+
+const periodCard = 2
+
+/** What a giver decides about a trial card or course. */
+export type GiftTerms = Omit<Gift, 'id' | 'cardId'> & {
+  /** Lessons, visits, or days of a period card. */
+  count: number
+  /** 0: no limit. */
+  validDays: number
+  activeType: number
+}
+
+const isCardProduct = (product: CardProduct | CourseProduct): product is CardProduct => product.categoryLevel2 === '0101'
+
+/** Gives a trial product: a holding that nobody paid for, and the note of it. It makes nobody a member. */
+export function give(
+  records: HoldingRecords & Pick<MemberRecords, 'gifts'>,
+  product: CardProduct | CourseProduct,
+  { count, validDays, activeType, ...note }: GiftTerms,
+) {
+  const cardId = nextHoldingId(records)
+  const signing: Signing = {
+    userId: note.userId,
+    time: note.createTime,
+    storeId: note.storeId,
+    buyCount: 0,
+    donateCount: count,
+    totalDays: isCardProduct(product) && product.cardKind === periodCard ? count : validDays,
+    activeType,
+    remark: note.donateReason,
+  }
+  if (isCardProduct(product)) records.cards.push(signCard(product, cardId, signing))
+  else records.courses.push(signCourse(product, cardId, signing))
+  records.gifts.push({ ...note, id: records.gifts.length + 1, cardId })
+}

@@ -1,0 +1,55 @@
+import { passTime, type HoldingRecords } from '../business/holdings'
+import { makeHoldings } from '../business/holdings-demo'
+import { giveTrials, makeBlackList, makeEntries, makeFollowUps, makeLeaves } from './history'
+import { passLeaveDays } from './leaves'
+import { makePersons } from './persons'
+import { countFollowed, isLead, makeUserTags, type MemberRecords } from './records'
+import type { PeopleRecords } from '../staff/people'
+import type { ProductRecords } from '../business/products'
+import { Random } from '../random'
+import type { Tools } from '../world'
+
+export * from './records'
+
+type Records = MemberRecords & HoldingRecords
+
+/** Every test starts a fresh club: a copy of the last one costs a fraction of making it again. */
+let lastMade: { key: string; records: Records } | undefined
+
+/** Everyone whom the club knows, with all that they hold and did. */
+export function makeMembers(tools: Tools, people: PeopleRecords, products: ProductRecords, count: number): Records {
+  const key = [tools.clock.time(), tools.files.host, count].join()
+  // Chance of their own: the same people come whatever else the club gets.
+  if (lastMade?.key !== key) lastMade = { key, records: meet({ ...tools, random: new Random() }, people, products, count) }
+  const records = structuredClone(lastMade.records)
+  countFollowed(people.staff, records.members)
+  // Files belong to the club that they were put into.
+  for (const person of records.members)
+    if (!isLead(person) && person.userId % 3 === 0) person.photo = tools.files.portrait(person.userId, person.gender)
+  return records
+}
+
+function meet(tools: Tools, people: PeopleRecords, products: ProductRecords, count: number): Records {
+  const members = makePersons(tools, people, count)
+  const holdings = { ...makeHoldings(tools, members, products), gifts: [] }
+  giveTrials(tools, members, holdings, products)
+  const records: Records = {
+    userTags: makeUserTags(),
+    members,
+    ...holdings,
+    followUps: makeFollowUps(tools, members),
+    leaves: makeLeaves(tools, members, holdings, people),
+    leaveDelays: [],
+    entries: makeEntries(tools, holdings),
+    ...makeBlackList(tools, members, people),
+  }
+  passMemberTime(records, tools.clock.time())
+  return records
+}
+
+/** What the clock has done since the last look: leaves began and ended, cards and courses ran out. */
+export function passMemberTime(records: Records, now: string) {
+  passLeaveDays(records, now.slice(0, 10))
+  for (const held of records.cards) passTime(held, now)
+  for (const held of records.courses) passTime(held, now)
+}
