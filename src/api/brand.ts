@@ -29,4 +29,5 @@ export const brandApi = {
   /** The settings of a category, by their codes. */
   getBrandConfig: (data: { category: string; code?: string }) =>
     requestGet<Record<string, BrandConfigItem | undefined>>({ url: '/brand/config/getConfig', data }),
+  getBrandByTenantId: () => requestGet<BrandProfile | null>({ url: '/brand/search/getByTenantId' }),
 }

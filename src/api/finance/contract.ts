@@ -1,3 +1,5 @@
+import { requestGet, requestPost, type PageQuery, type PageResult } from '@/utils/request'
+
 /** The contract of one paid order; money in fen. */
 export interface Contract {
   id: number
@@ -53,4 +55,39 @@ export interface Contract {
   pdf?: string
   /** Photos of the signed paper. */
   images: string[]
+}
+
+export interface ContractQuery extends PageQuery {
+  /** ContractStatus. */
+  contractStatus?: number
+  performanceStoreId?: number | string
+  receiverStoreId?: number | string
+  userId?: number | string
+  staffId?: number | string
+  coachId?: number | string
+  signType?: number
+  contractNo?: string
+  spuName?: string
+  bizType?: number
+  /** 1 with a document, 2 without. */
+  hasPdf?: number
+  contractCreateTimeBegin?: string
+  contractCreateTimeEnd?: string
+}
+
+type OfContract = { contractId: number | string }
+type OfOrder = { orderNo: string }
+
+export const contractApi = {
+  page: (data: ContractQuery) => requestGet<PageResult<Contract>>({ url: '/contract/search/page', data }),
+  info: (data: OfContract) => requestGet<Contract | null>({ url: '/contract/search/info', data }),
+  infoByOrderNo: (data: OfOrder) => requestGet<Contract | null>({ url: '/contract/search/detailByOrderNo', data }),
+  /** For the order wizard, whose user may lack the permission for contracts. */
+  commonInfoByOrderNo: (data: OfOrder) =>
+    requestGet<Contract | null>({ url: '/contract/common/detailByOrderNo', data }),
+  /** Changes an electronic contract that waits for the member into one signed on paper. */
+  transferOffline: (data: OfContract) => requestGet({ url: '/contract/edit/transferOffline', data }),
+  /** Object keys of the photos; they replace all earlier ones. */
+  uploadContractImage: (data: OfContract & { images: string[] }) =>
+    requestPost({ url: '/contract/edit/uploadContractImage', data }),
 }

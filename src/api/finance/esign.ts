@@ -2,6 +2,8 @@ import { requestGet, type PageQuery, type PageResult } from '@/utils/request'
 
 /** A store's account for electronic signatures. Tickets are counted in hundredths. */
 export interface EsignStoreAccount {
+  /** Only in the answer to getPremiumBalanceAccount; a store without an account has none. */
+  id?: number
   storeId: number
   storeName: string
   /** Legal entity. */
@@ -72,6 +74,10 @@ export interface EsignTransferQuery extends PageQuery {
   createTimeBegin?: string
   createTimeEnd?: string
 }
+
+/** What a store has left for electronic signatures. */
+export const getPremiumBalanceAccount = (data: { storeId: number | string; appCode: 'ESIGN' }) =>
+  requestGet<Pick<EsignStoreAccount, 'id' | 'ticketCount'> | null>({ url: '/premiumApp/common/balanceAccount', data })
 
 export const esignRequests = {
   getPageActivateStores: (data: EsignStoreQuery) =>

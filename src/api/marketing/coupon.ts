@@ -1,4 +1,4 @@
-import { requestGet, type PageQuery, type PageResult } from '@/utils/request'
+import { requestGet, requestPost, type PageQuery, type PageResult } from '@/utils/request'
 
 /** A coupon that the brand can issue any number of times; money in fen. */
 export interface CouponTemplate {
@@ -56,6 +56,7 @@ export interface CouponDeliverRecord
   couponName: string
   couponAmount: number
   useTime?: string
+  userId: number
   userName: string
   phone: string
 }
@@ -73,6 +74,62 @@ export interface CouponPageQuery extends PageQuery {
   createTimeEnd?: string
 }
 
+type TemplateTerms = 'name' | 'amount' | 'condition' | 'conditionAmount' | 'status' | 'couponType' | 'category'
+
+/** What a template is made from; fields that its condition and its kind of validity don't need are left out. */
+export type CouponForm = Pick<
+  CouponTemplate,
+  TemplateTerms | 'validType' | 'validStartTime' | 'validEndTime' | 'validDays'
+>
+
+export interface CouponRecordQuery extends PageQuery {
+  couponName?: string
+  /** MemberCouponStatus. */
+  status?: number
+  category?: number
+  deliverType?: number
+  createUser?: number | string
+  storeId?: number | string
+  userId?: number | string
+  phone?: string
+  useTimeBegin?: string
+  useTimeEnd?: string
+  createTimeBegin?: string
+  createTimeEnd?: string
+}
+
+export interface MemberCouponQuery extends PageQuery {
+  userId?: number | string
+  name?: string
+  /** MemberCouponStatus codes. */
+  status?: number[]
+  /** 2: newest first. */
+  sortType?: 2
+  category?: number
+}
+
+/** Member id to phone: everyone gets one coupon of each template, at once. */
+export interface CouponDelivery {
+  userPhoneMap: Record<string, string>
+  couponIds: string[]
+  sendType: 1
+}
+
 export const couponApi = {
   couponPage: (data: CouponPageQuery) => requestGet<PageResult<CouponTemplate>>({ url: '/coupon/search/page', data }),
+  couponDetail: (data: { couponId: number | string }) =>
+    requestGet<CouponTemplate | null>({ url: '/coupon/search/detail', data }),
+  couponAdd: (data: CouponForm) => requestPost({ url: '/coupon/edit/add', data }),
+  couponEdit: (data: CouponForm & { id: number | string }) => requestPost({ url: '/coupon/edit', data }),
+  /** Its id stands in the address; there is no body. */
+  couponDelete: (couponId: number | string) =>
+    requestPost({ url: `/coupon/edit/delete?couponId=${encodeURIComponent(couponId)}` }),
+  couponDeliverRecordPage: (data: CouponRecordQuery) =>
+    requestGet<PageResult<CouponDeliverRecord>>({ url: '/coupon/record/search/page', data }),
+  couponMemberPage: (data: MemberCouponQuery) =>
+    requestGet<PageResult<MemberCoupon>>({ url: '/coupon/member/common/page', data }),
+  /** How many coupons a member has in each MemberCouponStatus. */
+  couponMemberStatistics: (data: { userId: number | string }) =>
+    requestGet<Record<string, number | undefined> | null>({ url: '/coupon/member/common/count', data }),
+  couponBatchSendByMap: (data: CouponDelivery) => requestPost({ url: '/coupon/send/batchSendByMap', data }),
 }

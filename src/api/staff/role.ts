@@ -1,3 +1,4 @@
+import { requestGet, type PageQuery, type PageResult } from '@/utils/request'
 import type { Role } from './staff'
 
 /** One entry of the brand's permission list: flat, siblings in the order of their ids. */
@@ -19,4 +20,21 @@ export interface RoleDetail extends Role {
   createTime: string
   /** Leaves of the permission list; only in the detail. */
   permissions?: { id: number }[]
+}
+
+export interface RoleQuery extends PageQuery {
+  systemType?: number
+  name?: string
+  /** Days. */
+  beginTime?: string
+  endTime?: string
+  /** Sent by the role filter of reports. */
+  permTenantId?: number | string
+  storeId?: number | string
+}
+
+export const roleApi = {
+  getRolePage: (data: RoleQuery) => requestGet<PageResult<RoleDetail>>({ url: '/role/search/rolePage', data }),
+  getRoleDetail: (data: { roleId: string }) => requestGet<RoleDetail | null>({ url: '/role/search/detail', data }),
+  getBrandPermissionList: () => requestGet<PermissionNode[]>({ url: '/permission/brand/list' }),
 }

@@ -32,6 +32,31 @@ export const blacklistCheckedOrderTypes: readonly string[] = [
 export const needsBlacklistCheck = (orderType?: string | null) =>
   !!orderType && blacklistCheckedOrderTypes.includes(orderType)
 
+interface OrderKind {
+  name: string
+  /** Which approvals it goes through, and as what: a BizFlowItem. */
+  bizFlowType: 'contract' | 'refund'
+  bizFlowItem: string
+}
+
+const contractFor = (name: string, item: string): OrderKind => ({ name, bizFlowType: 'contract', bizFlowItem: item })
+const refundFor = (name: string, item: string): OrderKind => ({ name, bizFlowType: 'refund', bizFlowItem: item })
+
+/** The kinds that the order wizard handles. */
+export const orderKinds: Partial<Record<OrderType, OrderKind>> = {
+  [OrderType.BUY_CARD]: contractFor('购卡', 'member_card_buy'),
+  [OrderType.RENEW_CARD]: contractFor('续卡', 'member_card_renew'),
+  [OrderType.UPGRADE_CARD]: contractFor('升卡', 'member_card_upgrade'),
+  [OrderType.TRANSFER_CARD]: contractFor('转卡', 'member_card_transfer'),
+  [OrderType.CANCEL_CARD]: refundFor('退卡', 'member_card_refund'),
+  [OrderType.BUY_PT_COURSE]: contractFor('购课', 'member_card_buy'),
+  [OrderType.RENEW_PT_COURSE]: contractFor('续课', 'member_card_renew'),
+  [OrderType.UPGRADE_PT_COURSE]: contractFor('升课', 'member_card_upgrade'),
+  [OrderType.TRANSFER_PT_COURSE]: contractFor('转课', 'member_card_transfer'),
+  [OrderType.CANCEL_PT_COURSE]: refundFor('退课', 'member_card_refund'),
+  [OrderType.BUY_DEPOSIT]: contractFor('收定金', 'member_balance_deposit'),
+}
+
 /** `orderCategory` in the address of the web payment page. */
 export const OrderCategory = { ORDER: 'order', PREMIUM: 'premium' } as const
 
