@@ -1,7 +1,10 @@
-import { calcDecimalText, toFixedText, toNumberOr } from './decimal'
+import { calcDecimal, calcDecimalText, toFixedText, toNumberOr } from './decimal'
 
 /** Amounts travel in fen and are shown in yuan. */
 export const fenToYuan = (fen: number | null | undefined, decimals = 2) => calcDecimalText(fen, 100, '/', decimals)
+
+/** What was typed, as it is sent. Nothing typed is 0. */
+export const yuanToFen = (yuan: number | null | undefined) => calcDecimal(yuan, 100, '*', 0)
 
 export function formatFenOrDash(fen: number | string | null | undefined) {
   const isEmpty = String(fen ?? '').trim() === ''

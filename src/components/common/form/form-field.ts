@@ -59,7 +59,7 @@ export interface FormFieldConfig {
   /** Key of the value in the form data, of its rules and of its message. */
   prop: string
   label?: string
-  /** input: text, password, textarea or number; picker: picker, select or cascade. */
+  /** input: text, password, textarea, decimal or number (with steps); picker: picker, select or cascade. */
   mode?: string
   required?: boolean
   rules?: FieldRule | FieldRule[]
@@ -103,6 +103,8 @@ export interface FormGroupConfig {
   /** card draws the group as a white card. */
   type?: string
   titleAccent?: boolean
+  /** A tap on the title of a card hides its fields; a message shows them again. */
+  collapsible?: boolean
   className?: string
   bordered?: boolean
   labelConfig?: LabelConfig
@@ -143,7 +145,7 @@ export function defaultValues(groups: FormGroupConfig[]): FormData {
   const values: FormData = {}
   for (const { type, mode, prop, defaultValue } of groups.flatMap((group) => group.fields ?? [])) {
     if (type === 'picker' && mode === 'cascade') values[prop] = defaultValue ?? []
-    if (type === 'input' && mode !== 'number') values[prop] = defaultValue ?? ''
+    if (type === 'input' && mode !== 'number' && mode !== 'decimal') values[prop] = defaultValue ?? ''
   }
   return values
 }
