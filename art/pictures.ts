@@ -1,26 +1,13 @@
 /**
- * Every picture of the app: its file below src/static, and what it is drawn from.
- * An icon is named as in the Phosphor set; a drawing is a file in art/drawings. `npm run pictures` draws them all again.
+ * Every picture of the app: its file below src/static, and what it is drawn from. An icon is named as in the Phosphor set.
+ * `npm run pictures` draws them all again.
  */
-export interface Picture {
-  icon?: string
-  drawing?: string
-  color?: string
-  /** Pixels, three times the size shown. */
-  size?: number
-  height?: number
-}
-
-const act = '#016fde'
-const ink = '#26292c'
-const label = '#5f6570'
-const quiet = '#7f7f7f'
-
-/** Sections and shortcuts: two tones of blue. */
-const shortcut = (icon: string): Picture => ({ icon: `${icon}-duotone`, color: act })
-/** Small icons in bars and rows. */
-const small = (icon: string, color = label): Picture => ({ icon, color, size: 96 })
-const drawing = (name: string, size: number, height = size): Picture => ({ drawing: name, size, height })
+import { businessPictures } from './pictures-business'
+import { devicePictures } from './pictures-device'
+import { memberPictures } from './pictures-member'
+import { trainingPictures } from './pictures-training'
+import { workbenchPictures } from './pictures-workbench'
+import { act, drawing, ink, quiet, shortcut, small, type Picture } from './picture'
 
 const tabIcons = {
   home: 'house',
@@ -38,11 +25,16 @@ const tabs = Object.entries(tabIcons).flatMap(([name, icon]) =>
 )
 
 export const pictures: Record<string, Picture> = {
+  ...businessPictures,
+  ...devicePictures,
+  ...memberPictures,
+  ...trainingPictures,
+  ...workbenchPictures,
   ...Object.fromEntries(tabs),
 
   'logo.png': drawing('logo', 192),
-  'empty.png': drawing('empty', 720, 504),
-  'failed.png': drawing('failed', 720, 504),
+  'empty.png': drawing('empty', 720),
+  'failed.png': drawing('failed', 720),
 
   'home/kefu.png': small('headset'),
   'home/switch-store-icon.png': small('storefront'),
@@ -67,7 +59,7 @@ export const pictures: Record<string, Picture> = {
   'icon/product-counted.png': small('ticket-fill', '#fbe6d3'),
   'icon/product-period.png': small('barbell-fill', '#bcd9f5'),
   'icon/tips-icon.png': small('bell-simple-ringing', '#ab4b00'),
-  'icon/marker.png': drawing('marker', 102, 150),
+  'icon/marker.png': drawing('marker', 102),
   'icon/expression-icon1.png': small('smiley-fill', '#019b39'),
   'icon/expression-icon2.png': small('smiley-sad-fill', '#ff2e1f'),
   'icon/expression-icon3.png': small('smiley-meh-fill', '#ff7700'),
@@ -77,12 +69,12 @@ export const pictures: Record<string, Picture> = {
   'login/sms.png': small('chat-circle-dots', quiet),
   'login/sign.png': drawing('login-sign', 840),
 
-  'system/bg.png': drawing('system-background', 1170, 2532),
-  'system/title.png': drawing('system-title', 960, 120),
-  'system/system-1.png': drawing('system-1', 1056, 360),
-  'system/system-2.png': drawing('system-2', 1056, 360),
-  'system/system-4.png': drawing('system-4', 1056, 360),
-  'system/system-5.png': drawing('system-5', 1056, 360),
+  'system/bg.png': drawing('system-background', 1170),
+  'system/title.png': drawing('system-title', 960),
+  'system/system-1.png': drawing('system-1', 1056),
+  'system/system-2.png': drawing('system-2', 1056),
+  'system/system-4.png': drawing('system-4', 1056),
+  'system/system-5.png': drawing('system-5', 1056),
 
   'training-management/member-health.png': shortcut('heartbeat'),
   'training-management/training-goal.png': shortcut('target'),
