@@ -87,7 +87,9 @@ test('a swipe over the shortcuts moves them, not the tab below', async ({ page, 
   await page.goto('/#/pages/member/index')
   await seen(page, '持卡会员').click()
   const shortcuts = page.locator('.quick-operation').filter({ visible: true }).last()
+  const last = shortcuts.locator('.entry').last()
   await expect(shortcuts).toBeInViewport({ ratio: 1 })
+  await expect(last).not.toBeInViewport({ ratio: 1 })
   const { x, y, width, height } = (await shortcuts.boundingBox())!
   const cdp = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', at?: number) =>
@@ -95,9 +97,6 @@ test('a swipe over the shortcuts moves them, not the tab below', async ({ page, 
   await touch('touchStart', x + width - 20)
   for (let moved = 20; moved <= 240; moved += 20) await touch('touchMove', x + width - 20 - moved)
   await touch('touchEnd')
-  await expect(async () => {
-    const scrolled = await shortcuts.evaluate((strip) => Math.max(...[...strip.querySelectorAll('*')].map((part) => part.scrollLeft)))
-    expect(scrolled).toBeGreaterThan(100)
-  }).toPass()
+  await expect(last).toBeInViewport({ ratio: 1 })
   await expect(shortcuts).toBeInViewport({ ratio: 1 })
 })
