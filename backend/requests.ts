@@ -5,11 +5,12 @@ import { blackListRequests } from './marketing/black-list'
 import { brandComponentRequests } from './brand-component'
 import { brandRequests } from './brand'
 import { businessRequests } from './business'
-import { classAreaRequests } from './class'
+import { coachRequests } from './class/coaches'
 import { couponRequests } from './marketing/coupon'
 import { dictRequests } from './dict'
 import { joinRequests } from './endpoint'
 import { memberRequests } from './member'
+import { orderRequests } from './order'
 import { ossRequests } from './oss'
 import { siteMessageRequests } from './site-message'
 import { staffRequests } from './staff/staff'
@@ -24,10 +25,11 @@ export const requests = joinRequests(
   brandComponentRequests,
   businessRequests,
   brandRequests,
-  classAreaRequests,
+  coachRequests,
   couponRequests,
   dictRequests,
   memberRequests,
+  orderRequests,
   ossRequests,
   siteMessageRequests,
   staffRequests,

@@ -17,6 +17,7 @@ import { brandDictionaries, dictionaries } from '../world/dictionaries'
 import { activate, isFrozen, isWaiting } from '../world/business/holdings'
 import { countFollowed, isLead, TypeTag, type Person } from '../world/member/members'
 import { isOpenLeave } from '../world/member/leaves'
+import { balanceOf } from '../world/order/deposits'
 import type { World } from '../world/world'
 
 const [memberFollower, coachFollower] = [1, 2]
@@ -171,7 +172,7 @@ const personRequests = {
   ),
 
   'GET /balanceAccount/getByUser': endpoint({ userId: id, accountType: whole }, ({ userId }, { world }) => ({
-    availableBalance: world.depositAccounts.find((account) => account.userId === userId)?.availableBalance ?? 0,
+    availableBalance: balanceOf(world, userId).availableBalance,
   })),
 
   'GET /points/member/common/available': endpoint(

@@ -156,7 +156,7 @@ describe('time', () => {
     const { world, card, tabs } = monthCard()
     world.clock.set('2026-04-16 23:59:59')
     expect(tabs()).toEqual([1, 2])
-    expect(card.availableCount).toBe(0)
+    expect(card.availableCount).toBe(1)
     world.clock.set('2026-04-17 00:00:00')
     expect(tabs()).toEqual([3])
   })
@@ -176,7 +176,7 @@ describe('time', () => {
     world.clock.set('2026-04-21 08:00:00')
     expect(status()).toBe(0)
     expect(card.expireTime).toBe('2026-05-18 23:59:59')
-    expect(card.availableCount).toBe(27)
+    expect(card.availableCount).toBe(28)
   })
 
   test('a leave that staff end early gives back only the days that were taken', () => {

@@ -1,7 +1,5 @@
 import { Clock } from './clock'
-import { passClassTime, type ClassRecords } from './class/classes'
-import { makeClasses } from './class/classes-demo'
-import { makeCoaches, type CoachRecords } from './class/coaches'
+import { makeClasses, type ClassRecords } from './class/classes'
 import { StoredFiles } from './files'
 import type { HoldingRecords } from './business/holdings'
 import { makeMembers, passMemberTime, type MemberRecords } from './member/members'
@@ -9,6 +7,8 @@ import { makeMoney, type MoneyRecords } from './finance/money'
 import { makePeople, type PeopleRecords } from './staff/people'
 import { makeProducts, type ProductRecords } from './business/products'
 import { Random } from './random'
+import { passCouponTime } from './marketing/member-coupons'
+import { passOrderTime } from './order/orders'
 import { makeSales, type SaleRecords } from './order/sales'
 
 export interface WorldOptions {
@@ -32,7 +32,6 @@ export interface World
   extends Tools,
     PeopleRecords,
     ProductRecords,
-    CoachRecords,
     ClassRecords,
     MoneyRecords,
     MemberRecords,
@@ -47,22 +46,22 @@ export function createWorld({ now, host = 'http://localhost', members: count = 6
   const tools = { clock: new Clock(now), random: new Random(), files: new StoredFiles(host) }
   const people = makePeople(tools)
   const products = makeProducts(tools)
-  const coaches = makeCoaches(tools, people, products)
+  const classes = makeClasses(tools, people, products)
   const money = makeMoney(tools, people)
   const members = makeMembers(tools, people, products, count)
-  const classes = makeClasses(tools, { ...people, ...coaches, ...members })
   const world: World = {
     ...tools,
     ...people,
     ...products,
-    ...coaches,
+    ...classes,
     ...money,
     ...members,
-    ...classes,
     ...makeSales(),
     passTime() {
-      passMemberTime(world, tools.clock.time())
-      passClassTime(world, tools.clock.time())
+      const now = tools.clock.time()
+      passMemberTime(world, now)
+      passOrderTime(world, now)
+      passCouponTime(world.coupons, now)
     },
   }
   return world

@@ -40,6 +40,7 @@ class Shop {
       buyCount: useCount,
       donateCount,
       totalDays: isCounted ? validDays : useCount + donateCount,
+      originPrice: product.originPrice,
       orderAmount: salePrice,
     })
     this.records.cards.push(card)
@@ -56,6 +57,7 @@ class Shop {
       buyCount,
       donateCount: freeFor ? Math.floor(buyCount / freeFor) : 0,
       totalDays: isCounted ? buyCount * 15 : (product.byMonth ?? product.bySeasonAndHalf)!.validDays,
+      originPrice: product.originPrice * buyCount,
       orderAmount: product.salePrice * buyCount,
     })
     this.records.courses.push(course)

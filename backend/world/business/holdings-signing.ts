@@ -1,6 +1,6 @@
 import type { CardProduct, CourseProduct, ValueCycle } from '../../../src/api/business'
 import { CourseBillingMode } from '../../../src/utils/enumerations/product'
-import { activate, type HeldBase, type HeldCard, type HeldCourse, type HoldingRecords } from './holdings'
+import { activate, setEnd, type HeldBase, type HeldCard, type HeldCourse, type HoldingRecords } from './holdings'
 
 /** What a member and the club have agreed on. */
 export interface Signing {
@@ -14,7 +14,13 @@ export interface Signing {
   totalDays: number
   /** ActivationType: 1 from the day of signing on, 2 from the first use on. */
   activeType: number
-  /** Deal price in fen; a gift has none. */
+  /** First and last day, where they were agreed on. */
+  validStartTime?: string
+  validEndTime?: string
+  /** Purchase, upgrade or transfer: see ValueCycle. */
+  bizType?: number
+  /** List and deal price in fen; a gift has none. */
+  originPrice?: number
   orderAmount?: number
   contractNo?: string
   remark?: string
@@ -22,28 +28,31 @@ export interface Signing {
 
 const atOnce = 1
 const singleStore = 2
+const countCard = 1
 const dealPrice = 2
 const bought = 1
 
 /** Cards and courses share one row of ids. */
 export const nextHoldingId = ({ cards, courses }: HoldingRecords) => 50_001 + cards.length + courses.length
 
-function firstCycle({ buyCount, donateCount, orderAmount = 0 }: Signing, unitPrice: number): ValueCycle {
+type Purchase = Pick<Signing, 'bizType' | 'buyCount' | 'donateCount' | 'originPrice' | 'orderAmount'>
+
+export function cycleOf({ bizType = bought, buyCount, donateCount, originPrice = 0, orderAmount = 0 }: Purchase): ValueCycle {
   const totalCount = buyCount + donateCount
   return {
-    bizType: bought,
+    bizType,
     totalCount,
     availableCount: totalCount,
     valueWay: dealPrice,
-    deductAmountByOriginal: Math.round(unitPrice),
-    deductAmountByDeal: Math.round(orderAmount / totalCount),
+    deductAmountByOriginal: buyCount ? Math.round(originPrice / buyCount) : 0,
+    deductAmountByDeal: totalCount ? Math.round(orderAmount / totalCount) : 0,
     totalValue: orderAmount,
     availableValue: orderAmount,
   }
 }
 
 /** The fields that a new card and a new course share. */
-function sign(product: CardProduct | CourseProduct, cardId: number, signing: Signing, unitPrice: number): HeldBase & { cardType: number } {
+function sign(product: CardProduct | CourseProduct, cardId: number, signing: Signing): HeldBase & { cardType: number } {
   const { buyCount, donateCount } = signing
   return {
     cardId,
@@ -70,19 +79,21 @@ function sign(product: CardProduct | CourseProduct, cardId: number, signing: Sig
     buyStoreId: signing.storeId,
     contractNo: signing.contractNo,
     remark: signing.remark,
-    valueCycles: [firstCycle(signing, unitPrice)],
+    valueCycles: [cycleOf(signing)],
   }
 }
 
 /** Joined by assign: spreading so many fields takes a hundred times as long, and the demo club signs a thousand. */
-function complete<T extends object>(signed: ReturnType<typeof sign>, fields: T) {
+function complete<T extends object>({ validStartTime, validEndTime }: Signing, signed: ReturnType<typeof sign>, fields: T) {
   const held = Object.assign(signed, fields)
-  if (held.activeType === atOnce) activate(held, `${held.buyTime.slice(0, 10)} 00:00:00`)
+  if (held.activeType !== atOnce) return held
+  activate(held, `${validStartTime ?? held.buyTime.slice(0, 10)} 00:00:00`)
+  if (validEndTime) setEnd(held, `${validEndTime} 23:59:59`)
   return held
 }
 
 export const signCard = (product: CardProduct, cardId: number, signing: Signing): HeldCard =>
-  complete(sign(product, cardId, signing, product.originPrice / product.useCount), {
+  complete(signing, sign(product, cardId, signing), {
     categoryLevel2: '0101' as const,
     cardNo: `88${String(cardId).padStart(8, '0')}`,
     cardKind: product.cardKind,
@@ -90,11 +101,11 @@ export const signCard = (product: CardProduct, cardId: number, signing: Signing)
     cardTagName: product.cardTagName,
     useStoreType: product.useStoreType,
     useStoreId: product.useStoreType === singleStore ? signing.storeId : undefined,
-    validDays: product.validDays,
+    validDays: (product.cardKind === countCard && signing.totalDays) || undefined,
   })
 
 export const signCourse = (product: CourseProduct, cardId: number, signing: Signing): HeldCourse =>
-  complete(sign(product, cardId, signing, product.originPrice), {
+  complete(signing, sign(product, cardId, signing), {
     categoryLevel2: '0102' as const,
     courseName: product.courseList.map(({ name }) => name).join('、'),
     courseNames: product.courseList.map(({ name }) => name),

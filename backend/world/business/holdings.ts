@@ -1,5 +1,6 @@
 import type { Holding, MemberCard, MemberCourse, ValueCycle } from '../../../src/api/business'
 import { addDays, daysBetween } from '../clock'
+import type { SaleTerms } from '../order/sales'
 
 /** What held cards and courses have in common, as the club keeps them. */
 export type HeldBase = Omit<Holding, 'valueCycles' | 'valueCycleList'> & {
@@ -67,15 +68,25 @@ export const isNearlyExpiring = (held: Held, today: string) =>
 const priceOf = ({ valueWay, deductAmountByOriginal, deductAmountByDeal }: ValueCycle) =>
   (valueWay === 1 ? deductAmountByOriginal : deductAmountByDeal) ?? 0
 
-/** What is left of a holding: bought units go before given ones, and the oldest cycle is used up first. */
+/** What is left of a holding: bought units go before given ones, and come back after them. */
 function setUnitsLeft(held: Held, count: number) {
+  const taken = held.availableCount - count
+  const given =
+    taken > 0
+      ? Math.max(0, taken - held.availableBuyCount)
+      : -Math.min(-taken, Math.max(0, held.donateCount - held.availableDonateCount))
   held.availableCount = count
-  held.availableDonateCount = Math.min(count, held.donateCount)
-  held.availableBuyCount = count - held.availableDonateCount
-  let rest = count
+  held.availableDonateCount -= given
+  held.availableBuyCount -= taken - given
+  spreadOverCycles(held)
+}
+
+/** The oldest cycle is used up first; one that ended before a renewal has nothing left. */
+function spreadOverCycles(held: Held) {
+  let rest = held.availableCount
   for (const cycle of [...held.valueCycles].reverse()) {
     const { totalCount = 0, totalValue = 0 } = cycle
-    const left = Math.min(rest, totalCount)
+    const left = cycle.endTime === held.expireTime ? Math.min(rest, totalCount) : 0
     rest -= left
     cycle.availableCount = left
     cycle.availableValue = left ? Math.max(0, totalValue - Math.round((totalCount - left) * priceOf(cycle))) : 0
@@ -88,12 +99,58 @@ export function takeUnits(held: Held, count: number) {
   if (!held.availableCount) finish(held, FinishSource.USED_UP)
 }
 
+const startOf = (day: string) => `${day.slice(0, 10)} 00:00:00`
+const endOf = (day: string) => `${day.slice(0, 10)} 23:59:59`
+
 export function activate(held: HeldBase, time: string) {
   held.status = active
   held.activeTime = time
-  held.expireTime = held.totalDays ? `${addDays(time.slice(0, 10), held.totalDays - 1)} 23:59:59` : undefined
-  held.valueCycles.at(-1)!.endTime = held.expireTime
+  setEnd(held, held.totalDays ? endOf(addDays(time, held.totalDays - 1)) : undefined)
 }
+
+/** The cycles end with the holding, but for those that had ended before it was renewed. */
+export function setEnd(held: HeldBase, expireTime?: string) {
+  for (const cycle of held.valueCycles) if (cycle.endTime === held.expireTime) cycle.endTime = expireTime
+  held.expireTime = expireTime
+}
+
+const isExpired = ({ expireTime }: HeldBase, now: string) => !!expireTime && expireTime < now
+
+/** Adds what was bought to what is left; an expired holding begins anew. Agreed at `time`, in force from `now` on. */
+export function renew(
+  held: Held,
+  { buyCount, donateCount, validDays, validStartTime, validEndTime }: SaleTerms,
+  cycle: ValueCycle,
+  time: string,
+  now = time,
+) {
+  if (isExpired(held, time)) {
+    Object.assign(held, { buyCount: 0, donateCount: 0, totalCount: 0, totalDays: 0 })
+    Object.assign(held, { availableBuyCount: 0, availableDonateCount: 0, availableCount: 0, expireTime: undefined })
+    held.activeTime = startOf(validStartTime ?? time)
+  }
+  held.buyCount += buyCount
+  held.donateCount += donateCount
+  held.totalCount += buyCount + donateCount
+  held.availableBuyCount += buyCount
+  held.availableDonateCount += donateCount
+  held.availableCount += buyCount + donateCount
+  held.totalDays += validDays
+  held.status = active
+  held.finishSource = undefined
+  setEnd(held, validEndTime && endOf(validEndTime))
+  held.valueCycles.push({ ...cycle, endTime: held.expireTime })
+  spreadOverCycles(held)
+  passTime(held, now)
+}
+
+/** As it is now, for a record that keeps it. */
+export const snapshotOf = (held: Held): Held =>
+  Object.assign({}, held, { valueCycles: held.valueCycles.map((cycle) => ({ ...cycle })) })
+
+/** What is left of a holding in fen. */
+export const valueLeft = ({ valueCycles }: Pick<HeldBase, 'valueCycles'>) =>
+  valueCycles.reduce((sum, { availableValue = 0 }) => sum + availableValue, 0)
 
 /** Its end, however it comes. What has expired keeps its count; everything else leaves nothing. */
 export function finish(held: Held, source: number) {
@@ -114,18 +171,19 @@ export function release(held: Held) {
   held.freezeSource = undefined
 }
 
-const daysLeft = (now: string, expireTime: string) => Math.max(0, daysBetween(now, expireTime))
+/** Today counts: on its last day a card has one left. */
+export const daysLeft = (now: string, expireTime: string) => Math.max(0, daysBetween(now, expireTime) + 1)
 
 /** Its end comes later; what had expired is active again when the new end lies ahead. */
 export function postpone(held: Held, days: number, now: string) {
   if (!held.expireTime) return
-  held.expireTime = addDays(held.expireTime, days)
-  held.valueCycles.at(-1)!.endTime = held.expireTime
-  if (held.finishSource === FinishSource.EXPIRED && held.expireTime > now) {
+  setEnd(held, addDays(held.expireTime, days))
+  held.totalDays += days
+  if (held.finishSource === FinishSource.EXPIRED && !isExpired(held, now)) {
     held.status = active
     held.finishSource = undefined
   }
-  if (isActive(held)) setUnitsLeft(held, isPeriodCard(held) ? daysLeft(now, held.expireTime) : held.availableCount)
+  if (isActive(held)) setUnitsLeft(held, isPeriodCard(held) ? daysLeft(now, held.expireTime!) : held.availableCount)
 }
 
 /** What the clock does to a holding: the days of a period card pass, and it expires. A frozen one stands still. */
@@ -133,5 +191,5 @@ export function passTime(held: Held, now: string) {
   if (!isActive(held) || isFrozen(held) || !held.expireTime) return
   if (isPeriodCard(held) && held.availableCount !== daysLeft(now, held.expireTime))
     setUnitsLeft(held, daysLeft(now, held.expireTime))
-  if (held.expireTime < now) finish(held, FinishSource.EXPIRED)
+  if (isExpired(held, now)) finish(held, FinishSource.EXPIRED)
 }

@@ -1,11 +1,10 @@
-import type {
-  BusinessRecord,
-  CardDelayRecord,
-  DepositAccount,
-  DepositRechargeRecord,
-  DepositRefundRecord,
-  DepositUseRecord,
-} from '../../../src/api/business'
+import type { CardDelayRecord } from '../../../src/api/business'
+import type { FileAttachment } from '../../../src/api/announcement'
+import type { ApproveResult } from '../../../src/api/finance/approval'
+import type { OrderType } from '../../../src/utils/enumerations/order'
+import { Refusal } from '../../refusal'
+import type { Held } from '../business/holdings'
+import type { World } from '../world'
 
 /** What a delay itself says; the rest of its record is the card's. */
 export type CardDelay = Pick<
@@ -13,20 +12,235 @@ export type CardDelay = Pick<
   'id' | 'cardId' | 'delayDays' | 'expireTime' | 'delayExpireTime' | 'delayReason' | 'operatorName' | 'createTime'
 >
 
+/** A decision that is waited for, or was made. */
+export interface Approval {
+  taskId: number
+  result?: ApproveResult
+  comment?: string
+  /** Staff id of who decided, and when. */
+  assigneeId?: number
+  finishTime?: string
+}
+
+/** What an order changes in the hands of its member. */
+export interface SaleTerms {
+  /** Times, days or lessons. */
+  buyCount: number
+  donateCount: number
+  /** 0: no limit. A renewal adds them. */
+  validDays: number
+  activeType: number
+  /** First and last day; none when it begins with the first use, or has no limit. */
+  validStartTime?: string
+  validEndTime?: string
+  /** Products given with it. */
+  trialSpuIds: number[]
+}
+
+export interface SignedContract {
+  id: number
+  contractNo: string
+  /** ContractStatus. */
+  status: number
+  signType: number
+  createTime: string
+  approval?: Approval
+  /** Since when an electronic one lies with the member. */
+  sentTime?: string
+  signTime?: string
+  /** Last day of what was sold. */
+  endTime?: string
+  /** Signed addresses of the photographed paper. */
+  images: string[]
+  /** Once the holding was cancelled. */
+  cancelTime?: string
+  cancelReason?: string
+  /** Of the refund that it carries: the newest contract of a cancelled holding. */
+  refundNo?: string
+}
+
+/** One purchase, renewal, upgrade, transfer or cancellation of a card or a course. */
+export interface Business {
+  bizId: number
+  /** The holding from which it began, as it was then. */
+  before?: Held
+  /** A renewed holding as agreed. */
+  after?: Held
+}
+
+/** Everything that came of one order: payment, approval, contract and business are read from here, never kept twice. Money in fen. */
+export interface Order {
+  id: number
+  orderNo: string
+  /** What the wizard sold; vouchers and old orders that no request makes have none. */
+  kind?: OrderType
+  /** PaymentOrderType, order source, OrderBizType. */
+  orderType: number
+  sourceType?: number
+  bizType: number
+  /** OrderStatus. */
+  status: number
+  userId: number
+  /** Who takes over a transferred holding. */
+  newUserId?: number
+  cardCategory?: '0101' | '0102'
+  spuId?: number
+  spuName: string
+
+  originPrice: number
+  salePrice: number
+  manualAmount: number
+  couponAmount: number
+  orderAmount: number
+  depositAmount: number
+  payAmount: number
+  /** Fee of the payment. */
+  serviceAmount: number
+  userCouponId?: number
+
+  receiverStoreId: number
+  performanceStoreId: number
+  /** Staff ids: credited, and the member's followers; 0: none. */
+  performanceOwnerId: number
+  staffId: number
+  coachId: number
+  /** Who made it: Staff.operatorId. */
+  createUser: number
+  remark?: string
+
+  createTime: string
+  payTime?: string
+  completeTime?: string
+  /** PayChannel, and the PaymentType of the money. */
+  channel: number
+  paymentType?: number
+  paymentNo?: string
+
+  /** Of a card or a course. */
+  terms?: SaleTerms
+  /** The holding that is renewed, given up or handed over. */
+  cardId?: number
+  /** The holding that came of it. */
+  newCardId?: number
+  business?: Business
+  contract?: SignedContract
+  /** Its deposit is set aside, but not spent yet. */
+  holdsDeposit?: boolean
+  /** The member's deposit after this order was in force. */
+  balanceAfter?: number
+}
+
+/** Money that goes back to a member, and the cancellation that it comes from. In fen. */
+export interface Refund {
+  id: number
+  refundNo: string
+  /** RefundStatus, RefundEvent, RefundWay, RefundChannel. */
+  status: number
+  refundEvent: number
+  refundWay: number
+  refundChannel: number
+  paymentNo?: string
+  userId: number
+  cardCategory?: '0101' | '0102'
+  spuId?: number
+  spuName: string
+  refundAmount: number
+  /** Penalty or service fee. */
+  keptAmount: number
+  storeId: number
+  staffId: number
+  coachId: number
+  createUser: number
+  reason?: string
+  createTime: string
+  completeTime?: string
+  approval?: Approval
+  /** Evidence of a refund made by hand. */
+  files: FileAttachment[]
+  remark?: string
+  /** The cancelled holding. */
+  cardId?: number
+  business?: Business
+  /** The order that was rejected. */
+  orderNo?: string
+  /** Of a deposit: what is left on the account. */
+  balanceAfter?: number
+}
+
+export interface Deposit {
+  id: number
+  userId: number
+  /** Fen; orders under way may hold a part of it. */
+  totalBalance: number
+}
+
+/** What the brand has set up for its orders. */
+export interface SaleRules {
+  /** BizFlowItems that need an approval. */
+  approvedItems: string[]
+  /** Role ids of those who approve; an absent list: nobody was named yet. */
+  approvers: { contract?: number[]; refund?: number[] }
+  /** Kinds whose contract the member signs in the own app. */
+  signedOnline: OrderType[]
+}
+
 export interface SaleRecords {
-  businessRecords: BusinessRecord[]
+  saleRules: SaleRules
+  /** In the order in which they were made. */
+  orders: Order[]
+  refunds: Refund[]
+  deposits: Deposit[]
   cardDelays: CardDelay[]
-  depositAccounts: DepositAccount[]
-  depositRecharges: DepositRechargeRecord[]
-  depositUses: DepositUseRecord[]
-  depositRefunds: DepositRefundRecord[]
 }
 
 export const makeSales = (): SaleRecords => ({
-  businessRecords: [],
+  saleRules: {
+    approvedItems: ['member_card_transfer', 'member_balance_deposit', 'member_card_refund', 'member_balance_refund'],
+    approvers: { contract: [1, 4], refund: [1, 2] },
+    signedOnline: ['buy-pt-course', 'renew-pt-course', 'upgrade-pt-course', 'transfer-pt-course'],
+  },
+  orders: [],
+  refunds: [],
+  deposits: [],
   cardDelays: [],
-  depositAccounts: [],
-  depositRecharges: [],
-  depositUses: [],
-  depositRefunds: [],
 })
+
+/** The part of the club that its sales read and change. */
+export type SaleWorld = Pick<
+  World,
+  | 'orders'
+  | 'refunds'
+  | 'deposits'
+  | 'saleRules'
+  | 'brandSettings'
+  | 'cards'
+  | 'courses'
+  | 'members'
+  | 'gifts'
+  | 'coupons'
+  | 'couponTemplates'
+  | 'cardProducts'
+  | 'courseProducts'
+>
+
+export const OrderStatus = { UNPAID: 1, PAID: 2, SERVING: 3, DONE: 4, CANCELLED: 5 } as const
+export const ContractStatus = { APPROVING: 10, REJECTED: 11, SIGNING: 20, MAKING: 21, IN_FORCE: 30, REVOKED: 31, ENDED: 32 } as const
+export const SignType = { PAPER: 1, ONLINE: 2 } as const
+/** PaymentType. */
+export const PayWay = { SCAN: 1, CASH: 6 } as const
+
+/** "DD202603180031": what it is, the day, and a number. */
+export const numberFor = (prefix: string, time: string, id: number) =>
+  prefix + time.slice(0, 10).replace(/-/g, '') + String(id % 10_000).padStart(4, '0')
+
+export function holdingOf({ cards, courses }: Pick<World, 'cards' | 'courses'>, cardId?: number): Held | undefined {
+  if (!cardId) return
+  return cards.find((held) => held.cardId === cardId) ?? courses.find((held) => held.cardId === cardId)
+}
+
+export type Decision = Required<Pick<Approval, 'result' | 'assigneeId'>> & { comment?: string; time: string }
+
+export function decide(approval: Approval | undefined, { result, assigneeId, comment, time }: Decision) {
+  if (!approval || approval.result) throw new Refusal('该审批已处理')
+  Object.assign(approval, { result, assigneeId, comment: comment || undefined, finishTime: time })
+}
