@@ -9,6 +9,7 @@ import { coachRequests } from './class/coaches'
 import { couponRequests } from './marketing/coupon'
 import { dictRequests } from './dict'
 import { joinRequests } from './endpoint'
+import { financeRequests } from './finance'
 import { memberRequests } from './member'
 import { orderRequests } from './order'
 import { ossRequests } from './oss'
@@ -28,6 +29,7 @@ export const requests = joinRequests(
   coachRequests,
   couponRequests,
   dictRequests,
+  financeRequests,
   memberRequests,
   orderRequests,
   ossRequests,
