@@ -5,7 +5,7 @@ import { blackListRequests } from './marketing/black-list'
 import { brandComponentRequests } from './brand-component'
 import { brandRequests } from './brand'
 import { businessRequests } from './business'
-import { coachRequests } from './class/coaches'
+import { classAreaRequests } from './class'
 import { couponRequests } from './marketing/coupon'
 import { dictRequests } from './dict'
 import { joinRequests } from './endpoint'
@@ -26,7 +26,7 @@ export const requests = joinRequests(
   brandComponentRequests,
   businessRequests,
   brandRequests,
-  coachRequests,
+  classAreaRequests,
   couponRequests,
   dictRequests,
   financeRequests,

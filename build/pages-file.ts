@@ -33,6 +33,11 @@ function pagesConfig(isBuilt: (path: string) => boolean, withGallery: boolean) {
       navigationBarBackgroundColor: '#F8F9FC',
       navigationBarTextStyle: 'black',
       navigationBarTitleText: 'Velantra',
+      // Like the bars that pages draw: TopBar.vue.
+      'app-plus': { titleNView: { titleSize: '16px', titleAlign: 'center' } },
+      // A tablet shows more, not everything larger.
+      rpxCalcMaxDeviceWidth: 480,
+      rpxCalcBaseDeviceWidth: 420,
     },
     // The framework refuses a tab bar of one.
     ...(tabs.length > 1 && {

@@ -38,6 +38,25 @@ test('a form of forty fields is checked, corrected and submitted', async ({ page
   expect(sent).toMatchObject({ storeName: '望京旗舰店', phone: '13800138000', kind: 1, region: [33, 1], state: 2, services: [2] })
 })
 
+test('a control shows what the record holds, and an empty range begins today', async ({ page, service }) => {
+  await signIn(page, service)
+  await page.goto('/#/pages/gallery/index?section=form-controls')
+  const cell = (title: string) => page.locator('.wd-cell').filter({ hasText: title })
+
+  await expect(cell('对外展示').locator('.wd-switch')).not.toHaveClass(/is-checked/)
+  const floors = cell('楼层数')
+  await expect(floors.locator('input')).toHaveValue('')
+  await cell('节数').locator('.wd-input-number__action').last().click() // the limit of the floors
+  await expect(cell('节数').locator('input')).toHaveValue('4')
+  await expect(floors.locator('input')).toHaveValue('')
+  await floors.locator('.wd-input-number__action').last().click()
+  await expect(floors.locator('input')).toHaveValue('1')
+
+  await cell('有效期').click()
+  await page.locator('.wd-datetime-picker__action').filter({ hasText: '完成', visible: true }).click()
+  await expect(cell('有效期')).toContainText('2026-03-18 至 2026-03-18')
+})
+
 test('the field in use stands above the keyboard', async ({ page, service }) => {
   await signIn(page, service)
   await page.goto('/#/pages/gallery/index')

@@ -81,3 +81,22 @@ test('staff of two stores change between them; the entry code is theirs', async 
   await page.getByTestId('chat').click()
   await expect(seen(page, staff.name)).toBeVisible()
 })
+
+test('a swipe over the shortcuts moves them, not the tab below', async ({ page, service }) => {
+  await signIn(page, service)
+  await page.goto('/#/pages/member/index')
+  await seen(page, '持卡会员').click()
+  const shortcuts = page.locator('.quick-operation').filter({ visible: true }).last()
+  const last = shortcuts.locator('.entry').last()
+  await expect(shortcuts).toBeInViewport({ ratio: 1 })
+  await expect(last).not.toBeInViewport({ ratio: 1 })
+  const { x, y, width, height } = (await shortcuts.boundingBox())!
+  const cdp = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', at?: number) =>
+    cdp.send('Input.dispatchTouchEvent', { type, touchPoints: at === undefined ? [] : [{ x: at, y: y + height / 2 }] })
+  await touch('touchStart', x + width - 20)
+  for (let moved = 20; moved <= 240; moved += 20) await touch('touchMove', x + width - 20 - moved)
+  await touch('touchEnd')
+  await expect(last).toBeInViewport({ ratio: 1 })
+  await expect(shortcuts).toBeInViewport({ ratio: 1 })
+})

@@ -26,7 +26,11 @@ test("a member's card is chosen for renewal and delayed", async ({ page, service
   await seen(page, '确认').click()
 
   await seen(page, '延时所选').click()
-  await page.locator('.wd-popup input').filter({ visible: true }).fill('30')
+  const days = page.locator('.wd-popup input').filter({ visible: true })
+  await days.fill('-5')
+  await seen(page, '确认').click()
+  await expect(seen(page, '延时天数须为正整数')).toBeVisible()
+  await days.fill('30')
   await seen(page, '确认').click()
   await expect(seen(page, '请输入延时原因').nth(0)).toBeVisible()
   await page.locator('.wd-popup textarea').filter({ visible: true }).fill('闭馆维修')

@@ -36,6 +36,9 @@ const dayNumber = (time: string) => Date.parse(time.slice(0, 10)) / dayLength
 export const addDays = (time: string, days: number) =>
   new Date((dayNumber(time) + days) * dayLength).toISOString().slice(0, 10) + time.slice(10)
 
+export const addMinutes = (time: string, minutes: number) =>
+  new Date(Date.parse(`${time.replace(' ', 'T')}Z`) + minutes * 60_000).toISOString().slice(0, 19).replace('T', ' ')
+
 export const daysBetween = (first: string, last: string) => dayNumber(last) - dayNumber(first)
 
 /** Whole years since a birthday. */

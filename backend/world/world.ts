@@ -1,5 +1,7 @@
 import { Clock } from './clock'
-import { makeClasses, type ClassRecords } from './class/classes'
+import { passClassTime, type ClassRecords } from './class/classes'
+import { makeClasses } from './class/classes-demo'
+import { makeCoaches, type CoachRecords } from './class/coaches'
 import { StoredFiles } from './files'
 import type { HoldingRecords } from './business/holdings'
 import { makeMembers, passMemberTime, type MemberRecords } from './member/members'
@@ -32,6 +34,7 @@ export interface World
   extends Tools,
     PeopleRecords,
     ProductRecords,
+    CoachRecords,
     ClassRecords,
     MoneyRecords,
     MemberRecords,
@@ -46,22 +49,25 @@ export function createWorld({ now, host = 'http://localhost', members: count = 6
   const tools = { clock: new Clock(now), random: new Random(), files: new StoredFiles(host) }
   const people = makePeople(tools)
   const products = makeProducts(tools)
-  const classes = makeClasses(tools, people, products)
+  const coaches = makeCoaches(tools, people, products)
   const money = makeMoney(tools, people)
   const members = makeMembers(tools, people, products, count)
+  const classes = makeClasses(tools, { ...people, ...coaches, ...members })
   const world: World = {
     ...tools,
     ...people,
     ...products,
-    ...classes,
+    ...coaches,
     ...money,
     ...members,
+    ...classes,
     ...makeSales(),
     passTime() {
       const now = tools.clock.time()
       passMemberTime(world, now)
       passOrderTime(world, now)
       passCouponTime(world.coupons, now)
+      passClassTime(world, now)
     },
   }
   return world

@@ -63,13 +63,17 @@ describe('an upload fails', () => {
     await expect(result).rejects.toMatchObject({ errMsg: 'uploadFile:fail 403' })
   })
 
-  test('without an address to upload to; the next one asks again', async () => {
+  test.each([
+    ['an address', { ...uploadInfo, fileEndpoint: undefined }],
+    ['an answer', null],
+  ])('without %s to upload to; the next one asks again', async (_, info) => {
     const result = uploader.uploadFile({ url: 'a.png' })
     const refused = expect(result).rejects.toThrow('上传URL不能为空')
-    await answer({ ...uploadInfo, fileEndpoint: undefined })
+    await answer(info)
     await refused
     void uploader.uploadFile({ url: 'a.png' })
     expect(phone().sent).toHaveLength(2)
+    await answer(uploadInfo)
   })
 })
 

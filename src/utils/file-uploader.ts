@@ -83,6 +83,7 @@ export class FileUploader {
 
   private async uploadVideo(file: LocalFile, { onProgress }: UploadOptions) {
     const { data } = await ossApi.getVideoStsToken({ refreshTag: 0 })
+    if (!data?.ossToken) throw new Error('上传失败')
     const { brandId, staffId } = this.whoUploads()
     const filePath = localPathOf(file)
     const videoId = await uploadToVideoService({
@@ -100,9 +101,9 @@ export class FileUploader {
 }
 
 async function requestImageInfo() {
-  const { ossSignature, content = '', fileEndpoint } = (await ossApi.ossGetToken({ refreshTag: 0 })).data
-  if (!fileEndpoint) throw new Error('上传URL不能为空')
-  return { ossSignature, content, fileEndpoint }
+  const { data } = await ossApi.ossGetToken({ refreshTag: 0 })
+  if (!data?.fileEndpoint) throw new Error('上传URL不能为空')
+  return { ossSignature: data.ossSignature ?? {}, content: data.content ?? '', fileEndpoint: data.fileEndpoint }
 }
 
 function post(url: string, filePath: string, formData: object, onProgress?: (event: unknown) => void) {

@@ -1,6 +1,6 @@
 import { stringify } from 'qs'
 import type { PageParameters } from '@/page-parameters'
-import { tabPages, type PagePath, type TabPath } from '@/routes'
+import { routes, tabPages, type PagePath, type Route, type TabPath } from '@/routes'
 import { log } from './log'
 
 type ParametersOf<P extends PagePath> = P extends keyof PageParameters ? PageParameters[P] : undefined
@@ -22,6 +22,10 @@ export function getCurrentRoute() {
 
 export const isTabBarPage = (path?: string) =>
   tabPages.some((tab) => tab.path === (path || getCurrentRoute()).replace(/^\//, ''))
+
+/** Whether the framework draws the bar of the page on top: it then begins below the phone's status bar. */
+export const hasTitleBar = () =>
+  routes.some(({ path, bar }: Route) => path === getCurrentRoute() && bar === 'standard')
 
 export function pageUrl(path: PagePath, parameters?: object) {
   const query = stringify(parameters, { skipNulls: true })

@@ -1,76 +1,158 @@
-import type { ClassEvaluation, Coach, CoachTag, CourseSchedule } from '../../../src/api/business'
-import { timeFormat } from '../clock'
-import type { PeopleRecords } from '../staff/people'
-import type { ProductRecords } from '../business/products'
-import type { Tools } from '../world'
+import type { ClassEvaluation, ClassOperationRecord, CourseSchedule, ScheduleClassUser } from '../../../src/api/business'
+import { activate, finish, FinishSource, isLeft, isWaiting, takeUnits, type HeldCourse, type HoldingRecords } from '../business/holdings'
+import { addDays } from '../clock'
+import { endLeave, EndWay, LeaveStatus } from '../member/leaves'
+import type { MemberRecords } from '../member/records'
 
-export interface ClassRecords {
-  coachTags: CoachTag[]
-  coaches: Coach[]
-  coachesOf: (storeId: number) => Coach[]
-  classes: CourseSchedule[]
-  evaluations: ClassEvaluation[]
+/** A member's place in a class; name and phone as they were booked, photo and gender are the member's own. */
+export type Place = Omit<ScheduleClassUser, 'classNo' | 'photo' | 'gender'>
+
+/** A class as the club keeps it. Its status is that of its places; names are read where they stand. */
+export type ClassRecord = Pick<CourseSchedule, 'classNo' | 'scheduleStartTime' | 'scheduleEndTime' | 'coachStartTime' | 'coachEndTime'> & {
+  courseId: number
+  coachId: number
+  storeId: number
+  teachingMethod: number
+  duration: number
+  createTime: string
+  places: Place[]
+  operations: ClassOperationRecord[]
 }
 
-const coachRole = 'Coach'
-const male = 1
+/** What a member wrote about a class, and the answer. */
+export type Evaluation = Pick<
+  ClassEvaluation,
+  'evaluationNo' | 'status' | 'type' | 'storeScoreList' | 'coachScoreList' | 'storeEvaluation' | 'coachEvaluation' | 'content' | 'evaluateTime'
+> & { classNo: string; userId: number; createTime: string }
 
-const coachTags: CoachTag[] = [
-  { id: 1, name: '耐心细致', category: 1 },
-  { id: 2, name: '严格自律', category: 1 },
-  { id: 3, name: '增肌', category: 2 },
-  { id: 4, name: '减脂', category: 2 },
-  { id: 5, name: '体态矫正', category: 2 },
-  { id: 6, name: '循序渐进', category: 3 },
-  { id: 7, name: '节奏紧凑', category: 3 },
-]
+export interface ClassRecords {
+  classes: ClassRecord[]
+  evaluations: Evaluation[]
+}
 
-/** Morning and evening, the same every day. */
-const workTimeList = Array.from({ length: 7 }, (_, day) => ({
-  weekDay: String(day + 1),
-  workTimeList: [
-    { startTime: '09:00', endTime: '12:00' },
-    { startTime: '14:00', endTime: '21:00' },
-  ],
-}))
+type Records = ClassRecords & HoldingRecords & Pick<MemberRecords, 'leaves' | 'leaveDelays'>
 
-/** The coaches with their stores, courses and hours. */
-export function makeClasses({ clock, random }: Tools, people: PeopleRecords, products: ProductRecords): ClassRecords {
-  const tags = coachTags.map((tag) => ({ ...tag }))
-  const staff = people.staff.filter((member) => people.rolesOf(member).some(({ code }) => code === coachRole))
-  const coaches = staff.map((member, index): Coach => {
-    const stores = people.storesOf(member).map(({ id, name, address }) => ({ id, name, address }))
-    const updated = clock.now().subtract(index + 1, 'day')
-    return {
-      id: 600 + index,
-      staffId: member.id,
-      name: member.name,
-      phone: member.phone,
-      avatar: member.avatar,
-      sex: member.sex,
-      storeList: stores,
-      workStoreList: stores.map(({ name }) => ({ storeName: name })),
-      storeName: stores.map(({ name }) => name).join('、'),
-      status: 2,
-      experienceYear: random.whole(1, 12),
-      classCount: random.whole(80, 2400),
-      jobCertificationList: [],
-      tagList: [random.pick(tags.slice(0, 2)), random.pick(tags.slice(2, 5)), random.pick(tags.slice(5))],
-      // Men and women share most courses; recovery after birth and Pilates are taught by women.
-      courseList: products.teachableCourses.filter(({ id }) => member.sex !== male || ![3007, 3008, 3009].includes(id)),
-      weekMaxClassCount: 40,
-      workTimeType: 1,
-      workTimeList,
-      sort: 2,
-      createTime: member.createTime,
-      updateTime: updated.format(timeFormat),
-    }
+/** Of a class and of each place in it. */
+export const ClassStep = { BOOKED: 1, RUNNING: 2, SIGNED_OUT: 3, DONE: 4, CANCELLED: 5 } as const
+/** Whom a signed-out place waits for. */
+export const WaitsFor = { MEMBER: 1, MANAGER: 2 } as const
+export const Operation = { BOOK: 1, CHANGE: 2, CANCEL: 3, SIGN_IN: 4, SIGN_OUT: 5, CONFIRM: 6, CONFIRM_SELF: 7, UNCONFIRMED: 8, VERIFY: 9 } as const
+const [byCoach, , byManager] = [1, 2, 3]
+const arrived = 2
+const held = 2
+const toBeWritten = 1
+const byLesson = 1
+const trial = 3
+
+export const placesIn = ({ places }: ClassRecord, status: number) => places.filter((place) => place.status === status)
+
+/** Done as soon as one member is; what was cancelled doesn't count beside others. */
+export function statusOf({ places }: Pick<ClassRecord, 'places'>) {
+  if (places.some(({ status }) => status === ClassStep.DONE)) return ClassStep.DONE
+  return places.find(({ status }) => status !== ClassStep.CANCELLED)?.status ?? ClassStep.CANCELLED
+}
+
+export function note(
+  { operations }: ClassRecord,
+  operationType: number,
+  operateTime: string,
+  details: Pick<ClassOperationRecord, 'userId' | 'reserveMethod' | 'operatorName' | 'remark'> = {},
+) {
+  operations.push({ operationType, operateTime, reserveMethod: byCoach, ...details })
+}
+
+export function cancel(lesson: ClassRecord, places: Place[], operatorName: string, reason: string, time: string) {
+  for (const place of places)
+    Object.assign(place, { status: ClassStep.CANCELLED, cancelOperatorName: operatorName, cancelTime: time, remark: reason })
+  note(lesson, Operation.CANCEL, time, { operatorName, remark: reason })
+}
+
+type Arrival = Pick<Place, 'arriveStatus' | 'coachRemark'>
+
+/** The coach begins the class. Whoever has come is on leave no more. */
+export function signIn(records: Records, lesson: ClassRecord, arrivalOf: (place: Place) => Arrival, operatorName: string, time: string) {
+  lesson.coachStartTime = time
+  for (const place of placesIn(lesson, ClassStep.BOOKED)) {
+    Object.assign(place, arrivalOf(place), { status: ClassStep.RUNNING })
+    note(lesson, Operation.SIGN_IN, time, { userId: place.userId, operatorName })
+    const leave = records.leaves.find(({ userId, status }) => userId === place.userId && status === LeaveStatus.RUNNING)
+    if (leave && place.arriveStatus === arrived) endLeave(records, leave, { endWay: EndWay.ENTRY, endTime: time })
+  }
+}
+
+/** The coach ends the class. Of those who didn't come the manager decides. */
+export function signOut(lesson: ClassRecord, arrivalOf: (place: Place) => Arrival, operatorName: string, time: string) {
+  lesson.coachEndTime = time
+  for (const place of placesIn(lesson, ClassStep.RUNNING)) {
+    Object.assign(place, arrivalOf(place), { status: ClassStep.SIGNED_OUT })
+    place.confirmType = place.arriveStatus === arrived ? WaitsFor.MEMBER : WaitsFor.MANAGER
+    note(lesson, Operation.SIGN_OUT, time, { userId: place.userId, operatorName })
+  }
+}
+
+/** Takes one lesson from a held course and says how many that were: none from one that runs by date, is empty or was given up. */
+export function takeLesson(course: HeldCourse | undefined, time: string) {
+  if (!course) return 0
+  if (isWaiting(course)) activate(course, time)
+  const hasExpired = course.finishSource === FinishSource.EXPIRED
+  const isCounted = course.cardTag === byLesson || course.cardType === trial
+  if (!isCounted || !course.availableCount || !(isLeft(course) || hasExpired)) return 0
+  takeUnits(course, 1)
+  if (hasExpired && course.availableCount) finish(course, FinishSource.EXPIRED)
+  return 1
+}
+
+const courseOf = ({ courses }: HoldingRecords, place: Place) => courses.find(({ cardId }) => cardId === place.cardId)
+
+/** The class was held for this member: a lesson goes, and a review is asked for. A lesson that `how` counts has gone already. */
+export function complete(records: ClassRecords & HoldingRecords, lesson: ClassRecord, place: Place, time: string, how: Partial<Place>) {
+  const deductCount = how.deductCount ?? takeLesson(courseOf(records, place), time)
+  Object.assign(place, how, { status: ClassStep.DONE, endTime: time, deductCount })
+  records.evaluations.push({
+    evaluationNo: `PJ${place.id}`,
+    classNo: lesson.classNo,
+    userId: place.userId,
+    status: toBeWritten,
+    createTime: time,
   })
-  return {
-    coachTags: tags,
-    coaches,
-    coachesOf: (storeId) => coaches.filter(({ storeList }) => storeList?.some(({ id }) => id === storeId)),
-    classes: [],
-    evaluations: [],
+}
+
+/** The member confirms on the coach's phone: endMethod 2 by code, 3 by face. */
+export function confirm(records: Records, lesson: ClassRecord, place: Place, endMethod: number, operatorName: string, time: string) {
+  const coachTerminal = 2
+  complete(records, lesson, place, time, { endStatus: held, endTerminal: coachTerminal, endMethod })
+  note(lesson, Operation.CONFIRM, time, { userId: place.userId, operatorName })
+}
+
+/** The manager decides whether the member had the class. */
+export function verify(
+  records: ClassRecords & HoldingRecords,
+  lesson: ClassRecord,
+  place: Place,
+  verdict: Pick<Place, 'verifyStatus' | 'verifyExplan' | 'deductCount'>,
+  operatorName: string,
+  time: string,
+) {
+  if (verdict.verifyStatus === held) complete(records, lesson, place, time, verdict)
+  else
+    Object.assign(place, verdict, {
+      status: ClassStep.CANCELLED,
+      cancelOperatorName: operatorName,
+      cancelTime: time,
+      remark: verdict.verifyExplan || '未上课',
+    })
+  note(lesson, Operation.VERIFY, time, { userId: place.userId, operatorName, reserveMethod: byManager })
+}
+
+/** A member who hasn't confirmed within a day: the manager decides. */
+export function passClassTime({ classes }: ClassRecords, now: string) {
+  const aDayAgo = addDays(now, -1)
+  for (const lesson of classes) {
+    if (!lesson.coachEndTime || lesson.coachEndTime > aDayAgo) continue
+    for (const place of placesIn(lesson, ClassStep.SIGNED_OUT)) {
+      if (place.confirmType !== WaitsFor.MEMBER) continue
+      place.confirmType = WaitsFor.MANAGER
+      note(lesson, Operation.UNCONFIRMED, addDays(lesson.coachEndTime, 1), { userId: place.userId, reserveMethod: undefined })
+    }
   }
 }

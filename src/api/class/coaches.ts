@@ -21,6 +21,24 @@ export interface CoachTag {
   category: number
 }
 
+/** Whole days on which a coach can't be booked. */
+export interface CoachLeave {
+  leaveNo: string
+  staffId: number
+  /** LeaveStatus. */
+  status: number
+  /** Both days are counted. */
+  leaveStartTime: string
+  leaveEndTime: string
+  leaveDays: number
+  /** Of a stopped leave. */
+  actualEndTime?: string
+  realLeaveDays?: number
+  leaveReason: string
+  createTime: string
+  updateTime: string
+}
+
 /** A staff member who teaches personal training. Pickers get staffId, name, phone and avatar; the rest comes with the coach pages. */
 export interface Coach {
   /** The Staff id, under which members, classes and schedules know the coach. */

@@ -1,5 +1,7 @@
 import { describe, expect, it } from 'vitest'
+import { nextTick, reactive } from 'vue'
 import { acceptText, formatNumber, settleNumber, type NumberLimits } from './number-input'
+import { useNumberText } from './use-number-text'
 
 describe('a number field', () => {
   const price: NumberLimits = { min: 0, max: 999999, step: 1, precision: 2 }
@@ -25,5 +27,13 @@ describe('a number field', () => {
 
   it.each(['12a', '1.2.3', '--1'])('refuses "%s"', (typed) => {
     expect(acceptText(typed)).toBeUndefined()
+  })
+
+  it('takes a new number and its new limit together', async () => {
+    const field = reactive({ ...price, modelValue: 50 as number | undefined, max: 50 })
+    const { text } = useNumberText(field, (value) => (field.modelValue = value))
+    Object.assign(field, { modelValue: 300, max: 200 })
+    await nextTick()
+    expect([field.modelValue, text.value]).toEqual([200, '200.00'])
   })
 })

@@ -17,24 +17,28 @@ export function useValueCycles(options: ValueSource & { category: string }) {
   const data = ref<ValuedHolding>({ ...options.data })
   const loading = ref(false)
   const error = ref<string>()
+  /** The latest refresh: an answer to an earlier one comes too late. */
+  let latest = 0
 
   async function refresh(source: ValueSource = {}) {
     const cardId = source.cardId ?? options.cardId
+    const run = ++latest
     error.value = undefined
+    loading.value = !!cardId
     if (!cardId) {
       if (source.data) data.value = { ...source.data }
       return
     }
-    loading.value = true
     try {
       const fetchDetail = isCard ? businessApi.getCommonMemberCardDetail : businessApi.commomGetCourseDetail
       const reply = await fetchDetail({ cardId })
-      data.value = { ...reply.data }
+      if (run === latest) data.value = { ...reply.data }
     } catch (failure) {
+      if (run !== latest) return
       const { msg, message } = failure as { msg?: string; message?: string }
       error.value = msg || message || (isCard ? '会员卡详情获取失败' : '课程详情获取失败')
     } finally {
-      loading.value = false
+      if (run === latest) loading.value = false
     }
   }
 

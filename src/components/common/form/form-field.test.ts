@@ -40,15 +40,16 @@ describe('the rules of a field', () => {
   })
 })
 
-it('a new record has its texts and regions', () => {
+it('a new record has its texts, regions and switches', () => {
   const fields = [
     { type: 'input', prop: 'name' },
     { type: 'input', prop: 'city', defaultValue: '北京' },
     { type: 'input', mode: 'number', prop: 'floors' },
     { type: 'picker', mode: 'cascade', prop: 'region' },
     { type: 'picker', prop: 'kind' },
+    { type: 'switch', prop: 'state', config: { activeValue: 1, inactiveValue: 2 } },
   ]
-  expect(defaultValues([{ key: 'store', fields }, { key: 'empty' }])).toEqual({ name: '', city: '北京', region: [] })
+  expect(defaultValues([{ key: 'store', fields }, { key: 'empty' }])).toEqual({ name: '', city: '北京', region: [], state: 2 })
 })
 
 describe('a field that is only shown', () => {

@@ -140,12 +140,13 @@ export function formRuleSet(groups: FormGroupConfig[], overrides: FieldRules): F
   return { ...Object.fromEntries(fields.map((field) => [field.prop, fieldRules(field)])), ...overrides }
 }
 
-/** What a new record starts with: texts and cascades must not be undefined. */
+/** What a new record starts with: texts and cascades must not be undefined, and a switch that shows off holds its value for off. */
 export function defaultValues(groups: FormGroupConfig[]): FormData {
   const values: FormData = {}
-  for (const { type, mode, prop, defaultValue } of groups.flatMap((group) => group.fields ?? [])) {
+  for (const { type, mode, prop, defaultValue, config } of groups.flatMap((group) => group.fields ?? [])) {
     if (type === 'picker' && mode === 'cascade') values[prop] = defaultValue ?? []
     if (type === 'input' && mode !== 'number' && mode !== 'decimal') values[prop] = defaultValue ?? ''
+    if (type === 'switch' && config?.inactiveValue) values[prop] = defaultValue ?? config.inactiveValue
   }
   return values
 }

@@ -1,0 +1,93 @@
+import type { Coach, CoachLeave, CoachTag } from '../../../src/api/business'
+import { addDays, timeFormat } from '../clock'
+import type { PeopleRecords } from '../staff/people'
+import type { ProductRecords } from '../business/products'
+import type { Tools } from '../world'
+
+export interface CoachRecords {
+  coachTags: CoachTag[]
+  coaches: Coach[]
+  coachesOf: (storeId: number) => Coach[]
+  coachLeaves: CoachLeave[]
+}
+
+const coachRole = 'Coach'
+const male = 1
+
+const coachTags: CoachTag[] = [
+  { id: 1, name: '耐心细致', category: 1 },
+  { id: 2, name: '严格自律', category: 1 },
+  { id: 3, name: '增肌', category: 2 },
+  { id: 4, name: '减脂', category: 2 },
+  { id: 5, name: '体态矫正', category: 2 },
+  { id: 6, name: '循序渐进', category: 3 },
+  { id: 7, name: '节奏紧凑', category: 3 },
+]
+
+/** Morning and evening, the same every day. */
+const workTimeList = Array.from({ length: 7 }, (_, day) => ({
+  weekDay: String(day + 1),
+  workTimeList: [
+    { startTime: '09:00', endTime: '12:00' },
+    { startTime: '14:00', endTime: '21:00' },
+  ],
+}))
+
+/** 杜若, for two days of the week after next. */
+function makeLeaves({ clock }: Tools): CoachLeave[] {
+  const first = addDays(clock.day(), 12)
+  return [
+    {
+      leaveNo: 'QJ0001',
+      staffId: 1019,
+      status: 1,
+      leaveStartTime: first,
+      leaveEndTime: addDays(first, 1),
+      leaveDays: 2,
+      leaveReason: '参加普拉提师资培训',
+      createTime: clock.time(),
+      updateTime: clock.time(),
+    },
+  ]
+}
+
+/** The coaches with their stores, courses and hours. */
+export function makeCoaches(tools: Tools, people: PeopleRecords, products: ProductRecords): CoachRecords {
+  const { clock, random } = tools
+  const tags = coachTags.map((tag) => ({ ...tag }))
+  const staff = people.staff.filter((member) => people.rolesOf(member).some(({ code }) => code === coachRole))
+  const coaches = staff.map((member, index): Coach => {
+    const stores = people.storesOf(member).map(({ id, name, address }) => ({ id, name, address }))
+    const updated = clock.now().subtract(index + 1, 'day')
+    return {
+      id: 600 + index,
+      staffId: member.id,
+      name: member.name,
+      phone: member.phone,
+      avatar: member.avatar,
+      sex: member.sex,
+      storeList: stores,
+      workStoreList: stores.map(({ name }) => ({ storeName: name })),
+      storeName: stores.map(({ name }) => name).join('、'),
+      status: 2,
+      experienceYear: random.whole(1, 12),
+      classCount: random.whole(80, 2400),
+      jobCertificationList: [],
+      tagList: [random.pick(tags.slice(0, 2)), random.pick(tags.slice(2, 5)), random.pick(tags.slice(5))],
+      // Men and women share most courses; recovery after birth and Pilates are taught by women.
+      courseList: products.teachableCourses.filter(({ id }) => member.sex !== male || ![3007, 3008, 3009].includes(id)),
+      weekMaxClassCount: 40,
+      workTimeType: 1,
+      workTimeList,
+      sort: 2,
+      createTime: member.createTime,
+      updateTime: updated.format(timeFormat),
+    }
+  })
+  return {
+    coachTags: tags,
+    coaches,
+    coachesOf: (storeId) => coaches.filter(({ storeList }) => storeList?.some(({ id }) => id === storeId)),
+    coachLeaves: makeLeaves(tools),
+  }
+}
