@@ -13,6 +13,7 @@ import { financeRequests } from './finance'
 import { memberRequests } from './member'
 import { orderRequests } from './order'
 import { ossRequests } from './oss'
+import { roleRequests } from './staff/role'
 import { siteMessageRequests } from './site-message'
 import { staffRequests } from './staff/staff'
 import { storeRequests } from './store'
@@ -33,6 +34,7 @@ export const requests = joinRequests(
   memberRequests,
   orderRequests,
   ossRequests,
+  roleRequests,
   siteMessageRequests,
   staffRequests,
   storeRequests,

@@ -6,6 +6,9 @@ export interface ChartOptions {
   /** Top, right, bottom, left, in px. */
   padding?: number[]
   title?: object
+  /** false: no figures on the chart itself. */
+  dataLabel?: boolean
+  dataPointShapeType?: 'solid' | 'hollow'
   legend?: object
   xAxis?: object
   yAxis?: object
@@ -40,6 +43,8 @@ export function chartConfig(type: string, options: ChartOptions, color: string[]
     background: options.background ?? '#FFFFFF',
     padding: options.padding ?? [15, 10, 0, 15],
     title: { ...options.title },
+    dataLabel: options.dataLabel ?? true,
+    dataPointShapeType: options.dataPointShapeType ?? 'solid',
     legend: { ...options.legend },
     xAxis: { disableGrid: true, calibration: true, axisLine: true, ...options.xAxis },
     yAxis: {
