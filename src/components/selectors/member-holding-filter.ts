@@ -15,8 +15,8 @@ export const cardFilter = (tags: CardTag[]) => [
   radio('标签', 'cardTag', tags),
 ]
 
-export const courseFilter = (categories: CourseCategory[]) => [
-  radio('课程属性', 'cardType', CourseType),
+export const courseFilter = (categories: CourseCategory[], types = CourseType) => [
+  radio('课程属性', 'cardType', types),
   radio('私教产品分类', 'categoryCode', categories.filter(({ code }) => code)),
   radio('课种属性', 'cardTag', CourseBillingMode),
   radio('授课方式', 'teachingMethod', TeachingMethod),

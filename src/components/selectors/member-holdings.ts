@@ -1,4 +1,4 @@
-import type { CardTag, CourseCategory, MemberCard, MemberCourse } from '@/api/business'
+import type { CardProduct, CardTag, CourseCategory, CourseProduct, MemberCard, MemberCourse } from '@/api/business'
 import {
   CardKind,
   CourseBillingMode,
@@ -74,15 +74,19 @@ export interface BrandNames {
 type Named = readonly { id: number | string; name: string }[]
 const nameIn = (list: Named, id?: number | string) => (id ? [list.find((entry) => entry.id === id)?.name ?? '-'] : [])
 
-function categoryName(course: MemberCourse, categories: CourseCategory[]) {
+type CardFields = Pick<MemberCard | CardProduct, 'categoryLevel2' | 'useStoreType' | 'cardKind' | 'cardTag'>
+type CourseFields = Pick<MemberCourse | CourseProduct, 'categoryLevel2' | 'cardType' | 'cardTag' | 'teachingMethod'> &
+  Pick<CourseProduct, 'categoryCode' | 'categoryId' | 'categoryName'>
+
+function categoryName(course: CourseFields, categories: CourseCategory[]) {
   const { categoryCode, categoryId } = course
   const found = categories.find(({ code }) => code === categoryCode) ?? categories.find(({ id }) => id === categoryId)
   return course.categoryName || found?.name
 }
 
-/** The words under the name of a card or course. */
-export function holdingTags(item: Held, { cardTags, categories }: BrandNames) {
-  if (isCard(item)) {
+/** The words under the name of a card or course, held or on sale. */
+export function holdingTags(item: CardFields | CourseFields, { cardTags, categories }: BrandNames) {
+  if (item.categoryLevel2 === ProductCategory.CARD) {
     return [
       ...nameIn(UseStoreType.list, item.useStoreType),
       ...nameIn(CardKind.list, item.cardKind),
