@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
-import isoWeek from 'dayjs/plugin/isoWeek.js'
-import 'dayjs/locale/zh-cn.js'
+import isoWeek from 'dayjs/plugin/isoWeek'
+import 'dayjs/locale/zh-cn'
 
 dayjs.extend(isoWeek)
 dayjs.locale('zh-cn')

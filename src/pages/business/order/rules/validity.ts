@@ -1,5 +1,5 @@
 import type { MemberCard, MemberCourse } from '@/api/business'
-import { addDaysFormatted, dateFormats, dayjs, diffDays, formatDate, formatDateOnly } from '@/utils/date'
+import { addDaysFormatted, dateFormats, dayjs, diffDays, formatDate, formatDateOnly, type DateValue } from '@/utils/date'
 
 /** From when to when something sold is good; days as "YYYY-MM-DD", none where there is no limit or it isn't known yet. */
 export interface Validity {
@@ -15,7 +15,8 @@ const atFirstUse = 2
 const periodCard = 2
 const untilActivated = '--(会员激活后显示到期时间)'
 
-const isExpired = ({ expireTime }: HeldTimes, now: string) => !!expireTime && dayjs(expireTime).isBefore(now)
+export const isExpired = ({ expireTime }: Pick<HeldTimes, 'expireTime'>, now: DateValue = Date.now()) =>
+  !!expireTime && dayjs(expireTime).isBefore(now)
 /** The last of so many days; no period is shorter than its first day. */
 const lastDay = (start: string, days: number) => addDaysFormatted(start, Math.max(days, 1) - 1)
 

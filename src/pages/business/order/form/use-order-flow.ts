@@ -1,0 +1,73 @@
+import { reactive, ref } from 'vue'
+import { payApi } from '@/api/order/pay'
+import type { PaymentOrder, RefundOrder } from '@/api/finance/payments'
+import { log } from '@/utils/log'
+import { OrderStep, type OrderContext } from '../order-context'
+import { OrderResultType, refundResult } from '../rules/results'
+import type { useOrderSubmit, PayMode, SubmitMode } from './use-order-submit'
+import { usePayment } from './use-payment'
+
+const toast = (title: string) => void uni.showToast({ title, icon: 'none' })
+
+/** From the tap on a button to the next step: the order is made, paid if there is something to pay, and followed up. */
+export function useOrderFlow(context: OrderContext, { submitOrder }: Pick<ReturnType<typeof useOrderSubmit>, 'submitOrder'>) {
+  const payment = usePayment()
+  const payMode = ref<PayMode>('bsc')
+  /** What stands over the form. */
+  const shown = reactive({ sheet: false, paid: false, refund: false })
+  const isBusy = ref(false)
+
+  const showContract = () => (context.currentStep = OrderStep.CONTRACT)
+  const complete = () => (context.currentStep = OrderStep.COMPLETION)
+
+  function succeed() {
+    shown.sheet = false
+    payment.order = undefined
+    shown.paid = true
+  }
+
+  async function go(mode: SubmitMode) {
+    if (isBusy.value || payment.isTaking) return
+    isBusy.value = true
+    try {
+      // An order whose sheet was closed may have been paid since: another one would be taken twice.
+      if (payment.order && (await payment.ask()) === 'paid') return succeed()
+      payment.order = undefined
+      const answer = await submitOrder(mode)
+      if (answer === undefined) return
+      if (context.isRefund) followRefund(answer as RefundOrder)
+      else await followOrder(answer as PaymentOrder, mode)
+    } catch (error) {
+      log('warn', 'order', '提交失败:', error) // the request has said why
+    } finally {
+      isBusy.value = false
+    }
+  }
+
+  async function followOrder(order: PaymentOrder | null, mode: SubmitMode) {
+    context.orderData = order ?? undefined
+    if (order?.status === 5) return toast('订单已失效')
+    if (order?.status === 2 || order?.status === 4) return showContract()
+    if (order?.status !== 1) return toast('未知订单状态')
+    payment.order = order
+    if (mode !== 'next') {
+      payMode.value = mode
+      shown.sheet = true
+    } else if (await payment.take((orderNo) => payApi.orderPayWithNoCash({ data: { orderNo } }))) {
+      payment.order = undefined
+      showContract()
+    }
+  }
+
+  function followRefund(refund: RefundOrder | null) {
+    context.refundData = refund ?? undefined
+    if (![1, 2, 3].includes(Number(refund?.status))) toast('未知退款订单状态')
+    context.resultType = refundResult(refund ?? {}, context.approval.isFlow)
+    if (context.resultType === OrderResultType.REFUND_PROCESSING) shown.refund = true
+    else complete()
+  }
+
+  return reactive({ payment, payMode, shown, isBusy, go, succeed, showContract, complete })
+}
+
+export type OrderFlow = ReturnType<typeof useOrderFlow>

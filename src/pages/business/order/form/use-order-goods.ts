@@ -1,0 +1,116 @@
+import { computed, watch } from 'vue'
+import { businessApi, type CardProduct, type CourseProduct, type MemberCard, type MemberCourse } from '@/api/business'
+import { dateFormats, formatDate } from '@/utils/date'
+import type { ApiResponse } from '@/utils/request'
+import { normalizeSkuItem } from '@/utils/sku'
+import { courseValidity, hasNoLimit, newCardValidity, renewedCardValidity } from '../rules/validity'
+import type { OrderFormKind } from './order-form-kinds'
+import type { OrderValues } from './order-values'
+import { useChosenRecord, type Id } from './use-chosen-record'
+
+export type Held = MemberCard | MemberCourse
+/** With the fields of its first unit of sale, which has the prices. */
+type SoldCard = ReturnType<typeof normalizeSkuItem<CardProduct>>
+type SoldCourse = ReturnType<typeof normalizeSkuItem<CourseProduct>>
+export type Product = SoldCard | SoldCourse
+
+export const byLesson = 1
+export const trial = 3
+const periodCard = 2
+
+/** What a course product begins with: how much of it is bought, and the days that a unit is good for. */
+function courseTerms({ cardType, cardTag, bySection, byMonth, bySeasonAndHalf, trialCourse }: SoldCourse) {
+  if (cardType === trial) return { count: trialCourse?.includeCount, days: trialCourse?.validDays }
+  if (Number(cardTag) === byLesson) return { count: bySection?.minBuyCount, days: bySection?.singleSectionValidDays }
+  return { count: 1, days: (Number(cardTag) === 2 ? byMonth : bySeasonAndHalf)?.validDays }
+}
+
+const withSku = <T extends CardProduct | CourseProduct>(answer: ApiResponse<T | null>) => ({
+  ...answer,
+  data: answer.data && normalizeSkuItem(answer.data),
+})
+
+/** The card or course that the member holds, the product that is sold, how much of it and how long it is good for. */
+export function useOrderGoods(values: OrderValues, { action, isCourse }: OrderFormKind) {
+  const held = useChosenRecord<'cardId', Held>(values, 'cardId', (cardId: Id) =>
+    isCourse ? businessApi.commomGetCourseDetail({ cardId }) : businessApi.getCommonMemberCardDetail({ cardId }),
+  )
+  const product = useChosenRecord<'spuId', Product>(values, 'spuId', async (spuId: Id) => {
+    const answer = isCourse
+      ? withSku(await businessApi.commonGetProductCourseCardDetail({ spuId }))
+      : withSku(await businessApi.commonProductDetail({ spuId }))
+    return answer
+  })
+  const card = computed(() => (isCourse ? undefined : (product.data as SoldCard | undefined)))
+  const course = computed(() => (isCourse ? (product.data as SoldCourse | undefined) : undefined))
+  const isRenewal = action === 'renew'
+
+  /** What is left of the holding, in fen. */
+  const heldValue = computed(() =>
+    (held.data?.valueCycles ?? []).reduce((sum, { availableValue }) => sum + (availableValue ?? 0), 0),
+  )
+  /** Decides over units and limits: a renewal sells more of what is held. */
+  const goods = computed(() => (isRenewal ? held.data : product.data))
+  const cardKind = computed(() => (goods.value as MemberCard | undefined)?.cardKind)
+  const isByLesson = computed(
+    () => isCourse && (goods.value?.cardType === trial || Number(goods.value?.cardTag ?? byLesson) === byLesson),
+  )
+  const terms = computed(() => course.value && courseTerms(course.value))
+
+  const bought = computed(() => values.buyCount ?? 0)
+  const units = computed(() => bought.value + (values.donateCount ?? 0))
+  /** A period card is good for the days bought and given. */
+  const days = computed(() => (cardKind.value === periodCard ? units.value : values.validDays))
+  /** The holding that is renewed has no end, and gets none. */
+  const staysUnlimited = computed(() => {
+    if (!isRenewal || !held.data) return false
+    if (!isCourse) return hasNoLimit(held.data as MemberCard)
+    return held.data.cardType !== trial && isByLesson.value && !held.data.totalDays
+  })
+
+  const validity = computed(() => {
+    const now = formatDate(Date.now(), dateFormats.DATETIME_FULL)
+    if (isRenewal && !held.data) return { text: '--' }
+    if (isCourse) {
+      if (staysUnlimited.value) return { start: courseValidity(null, now, held.data).start, text: '不限' }
+      if (values.activeType === 2) return { text: '' }
+      return courseValidity(days.value, now, isRenewal ? held.data : undefined)
+    }
+    if (isRenewal) return renewedCardValidity(held.data as MemberCard, days.value ?? 0, now)
+    return newCardValidity({ cardKind: cardKind.value, activeType: values.activeType, days: days.value ?? 0 }, now)
+  })
+
+  function resetCounts() {
+    const begins = isRenewal ? undefined : card.value
+    const isLimitedCount = isRenewal && !isCourse && held.data && cardKind.value !== periodCard && !staysUnlimited.value
+    Object.assign(values, {
+      buyCount: begins?.useCount ?? terms.value?.count ?? null,
+      donateCount: begins?.donateCount ?? null,
+      validDays: begins?.validDays || (isLimitedCount ? 1 : null),
+      activeType: 1,
+      donateTrailSkuId: [],
+    })
+    if (!product.data) Object.assign(values, { manualAmount: null, deduction: 'none' })
+  }
+
+  async function chooseProduct(id?: Id, known?: Product) {
+    const sold = await product.choose(id, known)
+    if (sold || !id) resetCounts()
+  }
+
+  async function chooseHeld(id?: Id) {
+    if (isRenewal) chooseProduct()
+    const found = await held.choose(id)
+    if (found && isRenewal) await chooseProduct(found.spuId)
+    return found
+  }
+
+  // What is typed afterwards holds until the product or the count changes.
+  watch([terms, bought, goods], () => {
+    if (!isCourse) return
+    const perLesson = isByLesson.value && goods.value?.cardType !== trial
+    values.validDays = (terms.value?.days ?? 0) * (perLesson ? bought.value : 1) || null
+  })
+
+  return { held, product, card, course, heldValue, goods, cardKind, isByLesson, validity, days, staysUnlimited, chooseHeld, chooseProduct }
+}

@@ -1,0 +1,70 @@
+import { computed, ref, shallowRef, watch } from 'vue'
+import type { MemberCoupon } from '@/api/marketing/coupon'
+import { memberApi } from '@/api/member'
+import { yuanToFen } from '@/utils/money'
+import { priceOf, settle } from '../rules/prices'
+import type { OrderFormKind } from './order-form-kinds'
+import type { OrderValues } from './order-values'
+import { trial, type useOrderGoods } from './use-order-goods'
+
+const depositAccount = 1
+const deductibleFromCards = [1, 2]
+
+/** What a sale costs and what is taken off, in fen. */
+export function useOrderPrice(values: OrderValues, { action, isCourse }: OrderFormKind, goods: ReturnType<typeof useOrderGoods>) {
+  const { product, card, course, heldValue, isByLesson } = goods
+  const isTrial = computed(() => goods.goods.value?.cardType === trial)
+  const support = computed(() => (isCourse ? (course.value?.paymentSupport ?? []) : deductibleFromCards))
+
+  const total = (price?: number) => {
+    if (!isCourse) return priceOf(values.buyCount ?? 0, price, card.value?.useCount)
+    return priceOf(isByLesson.value && !isTrial.value ? (values.buyCount ?? 0) : 1, price)
+  }
+  const originPrice = computed(() => total(product.data?.originPrice))
+  const salePrice = computed(() => total(product.data?.salePrice))
+
+  /** The member's free deposit. */
+  const balance = ref(0)
+  const coupon = shallowRef<MemberCoupon>()
+  const canUseCoupon = computed(() => !!values.userId && !!product.data && !isTrial.value && support.value.includes(2))
+  const canUseDeposit = computed(() => !isTrial.value && support.value.includes(1) && balance.value > 0)
+
+  const price = computed(() =>
+    settle(salePrice.value, {
+      manual: yuanToFen(values.manualAmount),
+      coupon: coupon.value?.amount,
+      residual: action === 'upgrade' ? heldValue.value : 0,
+      deposit: values.deduction === 'deposit' ? balance.value : 0,
+    }),
+  )
+
+  function chooseCoupon(chosen?: MemberCoupon) {
+    coupon.value = chosen
+    values.deduction = chosen ? 'coupon' : 'none'
+  }
+
+  watch(
+    () => values.userId,
+    async (userId) => {
+      balance.value = 0
+      if (!userId || !['buy', 'renew', 'upgrade'].includes(action)) return
+      // The request has said what failed: the deposit just isn't offered.
+      const answer = await memberApi.memberUserBalance({ data: { userId, accountType: depositAccount } }).catch(() => undefined)
+      if (userId === values.userId) balance.value = answer?.data?.availableBalance ?? 0
+    },
+  )
+  watch(
+    () => values.deduction,
+    (deduction) => deduction !== 'coupon' && (coupon.value = undefined),
+  )
+  // A coupon was chosen for exactly this member, product and price.
+  watch([() => values.userId, () => product.data, () => values.buyCount, () => values.manualAmount], () => {
+    if (coupon.value) chooseCoupon()
+  })
+  watch([canUseCoupon, canUseDeposit], ([mayCoupon, mayDeposit]) => {
+    const { deduction } = values
+    if ((deduction === 'coupon' && !mayCoupon) || (deduction === 'deposit' && !mayDeposit)) chooseCoupon()
+  })
+
+  return { originPrice, salePrice, price, balance, coupon, canUseCoupon, canUseDeposit, chooseCoupon }
+}
