@@ -36,6 +36,18 @@ export function pageOf<T extends Row>(rows: T[], { page = 0, size, sort = 'creat
   }
 }
 
+/** One page of records as the app reads them; `timeOf` tells by which of their times the last stand first. */
+export function showPage<T, Shown extends Row>(
+  records: T[],
+  { page, size }: PageOrder,
+  timeOf: (record: T) => string | undefined,
+  show: (record: T) => Shown,
+): PageResult<Shown> {
+  const rows = [...records].reverse().map((record) => ({ createTime: timeOf(record), record }))
+  const result = pageOf(rows, { page, size })
+  return { ...result, records: result.records.map(({ record }) => show(record)) }
+}
+
 /** Whether a time lies in a range of days or times; both ends belong to it, either may be missing. */
 export function isWithin(time: string | undefined, begin?: string, end?: string) {
   if (!begin && !end) return true

@@ -9,6 +9,7 @@ import { classAreaRequests } from './class'
 import { couponRequests } from './marketing/coupon'
 import { dictRequests } from './dict'
 import { joinRequests } from './endpoint'
+import { financeRequests } from './finance'
 import { memberRequests } from './member'
 import { orderRequests } from './order'
 import { ossRequests } from './oss'
@@ -29,6 +30,7 @@ export const requests = joinRequests(
   classAreaRequests,
   couponRequests,
   dictRequests,
+  financeRequests,
   memberRequests,
   orderRequests,
   ossRequests,

@@ -1,8 +1,8 @@
 import { describe, expect, test } from 'vitest'
-import type { CardProduct, Coach, CourseProduct, MemberCourse } from '../../src/api/business'
+import type { CardDelayRecord, CardProduct, Coach, CourseProduct, MemberCard, MemberCourse } from '../../src/api/business'
 import type { PageResult } from '../../src/utils/request'
 import { signedIn } from '../test-client'
-import { activate, freeze, FreezeSource, type Held } from '../world/business/holdings'
+import { activate, freeze, FreezeSource, release, type Held } from '../world/business/holdings'
 
 describe('product pickers', () => {
   const firstPage = { page: '0', size: '100' }
@@ -79,6 +79,39 @@ describe('delays', () => {
     expect(cards[0].expireTime).toBe('2026-04-16 23:59:59')
     expect(world.cardDelays).toEqual([])
   })
+
+  test('are taken back all together or not at all', () => {
+    const { cards, delay, reply, send } = twoCards()
+    delay('7')
+    const { records } = send<PageResult<CardDelayRecord>>('GET /cardDelay/search/delayRecordPage', { page: 0, size: 10, filterEffect: 2 })
+    const ids = records.map(({ id }) => id)
+    freeze(cards[1], FreezeSource.LEAVE)
+    expect(reply('POST /cardDelay/edit/cancelDelay', { ids }).msg).toBe('会员卡状态为：请假中，无法撤销！')
+    expect(cards[0].expireTime).toBe('2026-04-23 23:59:59')
+    release(cards[1])
+    send('POST /cardDelay/edit/cancelDelay', { ids })
+    expect(cards.map(({ expireTime }) => expireTime)).toEqual(['2026-04-16 23:59:59', '2026-04-16 23:59:59'])
+    expect(reply('POST /cardDelay/edit/cancelDelayValid', { ids }).code).toBe(1)
+  })
+})
+
+describe('held cards', () => {
+  const ids = (filters: object) => {
+    const { send, world } = signedIn()
+    const [shared, own, ended] = world.cards
+    world.cards = [shared, own, ended]
+    Object.assign(shared, { status: 2, freezeStatus: 1, finishSource: undefined, useStoreId: undefined, expireTime: undefined })
+    Object.assign(own, { status: 2, freezeStatus: 1, finishSource: undefined, useStoreId: 102, expireTime: '2026-04-01 23:59:59' })
+    Object.assign(ended, { status: 3, freezeStatus: 1, finishSource: 4, useStoreId: 101 })
+    const { records } = send<PageResult<MemberCard>>('GET /cardBusiness/search/page', { page: 0, size: 10, tabCode: 0, ...filters })
+    return records.map(({ cardId }) => ['shared', 'own', 'ended'][[shared, own, ended].findIndex((card) => card.cardId === cardId)]).sort().join()
+  }
+  test.each([
+    ['a store finds its own and those good everywhere', { useStoreId: 102 }, 'own,shared'],
+    ['about to end', { tabCode: 3 }, 'own'],
+    ['given up, with those handed over', { tabCode: 5 }, 'ended'],
+    ['what can be delayed', { filterDelay: 2 }, 'own'],
+  ])('%s', (_, filters, found) => expect(ids(filters)).toBe(found))
 })
 
 test("a member's courses by status tab and store", () => {

@@ -3,7 +3,8 @@ import { getHoldingStatusCode } from '../../src/utils/holding-status'
 import { endpoint, type Requests } from '../endpoint'
 import { id, ids, maybe, whole } from '../fields'
 import { personOf, staffName, storeName } from '../names'
-import type { HeldCard, HeldCourse } from '../world/business/holdings'
+import type { Held, HeldCard, HeldCourse } from '../world/business/holdings'
+import { isOnLeave, isOpenLeave } from '../world/member/leaves'
 import { isSoldIn } from '../world/business/products-shelf'
 import type { World } from '../world/world'
 
@@ -21,6 +22,12 @@ export function showCard(world: World, { valueCycles: _cycles, buyStoreId: _stor
     useStoreName: storeName(world, card.useStoreId),
     availableDays: card.cardKind === periodCard ? card.availableCount : undefined,
   }
+}
+
+/** Only a course that is on leave tells since when. */
+function leaveOf(world: World, course: Pick<Held, 'userId' | 'freezeStatus' | 'freezeSource'>) {
+  const leave = isOnLeave(course) && world.leaves.find((entry) => entry.userId === course.userId && isOpenLeave(entry))
+  return leave ? { userleaveStartTimeTime: leave.leaveStartTime, userleaveDays: leave.leaveDays } : {}
 }
 
 /** A held course as lists show it. */
@@ -46,6 +53,8 @@ export function showCourse(
     useStoreId: isSoldIn(course, currentStoreId) ? currentStoreId : usableStores[0],
     performanceStoreName: storeName(world, buyStoreId),
     availableValue: valueCycles.reduce((sum, { availableValue = 0 }) => sum + availableValue, 0),
+    refundTime: course.cancelTime,
+    ...leaveOf(world, course),
   }
 }
 
@@ -71,7 +80,7 @@ const courseDetail = endpoint({ cardId: id }, ({ cardId }, { world }) => {
 })
 
 /** Filter codes of held courses, and the display status that each finds; 0 finds all. */
-const statusOfFilter: Record<number, number | undefined> = { 1: 1, 2: 2, 3: 232, 4: 32, 5: 31, 6: 21, 7: 33 }
+export const statusOfFilter: Record<number, number | undefined> = { 1: 1, 2: 2, 3: 232, 4: 32, 5: 31, 6: 21, 7: 33 }
 
 export const holdingRequests = {
   'GET /cardMember/search/listByUserId': endpoint({ userId: id }, ({ userId }, { world }) =>

@@ -1,6 +1,6 @@
 import { Refusal } from '../refusal'
 import { drawDocument } from './document'
-import { drawCover, drawPortrait, drawRoom } from './pictures'
+import { drawCover, drawPage, drawPortrait, drawRoom } from './pictures'
 
 export interface StoredFile {
   /** Media type. */
@@ -57,6 +57,11 @@ export class StoredFiles {
     const key = `${storageFolder}/demo/${title}.pdf`
     this.put(key, { type: 'application/pdf', content: () => drawDocument(title, lines) })
     return this.urlOf(key)
+  }
+
+  /** The picture of one page of a document. */
+  page(name: string, title: string, paragraphs: string[]) {
+    return this.draw(name, () => drawPage(title, paragraphs))
   }
 
   private draw(name: string, content: () => string) {

@@ -54,6 +54,27 @@ export function drawRoom(seed: number) {
   )
 }
 
+const escape = (text: string) => text.replace(/[&<>]/g, (sign) => `&#${sign.charCodeAt(0)};`)
+const lineLength = 32
+
+/** One page of a document: a heading, and paragraphs that wrap. "# " begins a smaller heading. */
+export function drawPage(title: string, paragraphs: string[]) {
+  let y = 130
+  const lines = paragraphs.flatMap((paragraph) => {
+    const isHeading = paragraph.startsWith('# ')
+    const text = isHeading ? paragraph.slice(2) : paragraph
+    const parts = text.match(new RegExp(`.{1,${lineLength}}`, 'gu')) ?? ['']
+    if (isHeading) y += 12
+    return parts.map((part) => `<text x="68" y="${(y += 36)}"${isHeading ? ' font-weight="600"' : ''}>${escape(part)}</text>`)
+  })
+  return svg(
+    780,
+    1104,
+    `<rect width="780" height="1104" fill="#fff"/><g fill="#1f2430" font-family="sans-serif" font-size="20">` +
+      `<text x="390" y="104" font-size="32" font-weight="600" text-anchor="middle">${escape(title)}</text>${lines.join('')}</g>`,
+  )
+}
+
 let icons: Record<string, { body: string } | undefined> | undefined
 
 /** A cover with one icon of the Phosphor set on a deep ground. */

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
-import isoWeek from 'dayjs/plugin/isoWeek'
-import 'dayjs/locale/zh-cn'
+import isoWeek from 'dayjs/plugin/isoWeek.js'
+import 'dayjs/locale/zh-cn.js'
 
 dayjs.extend(isoWeek)
 dayjs.locale('zh-cn')

@@ -19,6 +19,13 @@ export interface GridCell {
   class?: string
 }
 
+/** A labelled value. */
+export interface Fact extends GridCell {
+  color?: string
+  /** Names of courses: one stands as it is, several open in a list. */
+  names?: string[]
+}
+
 export type GridBuilder<Row> = (row: Row | null | undefined) => GridCell[]
 
 function valueAt(row: unknown, path: string) {

@@ -12,6 +12,8 @@ export interface HandOvers {
   memberCourseThisMonth: true
   /** Card, course, deposit. */
   businessActiveTab: 1 | 2 | 3
+  /** A DepositAccount. */
+  'deposit-business-detail': { userId: number }
 }
 
 export function leaveInStorage<K extends keyof HandOvers>(key: K, value: HandOvers[K]) {

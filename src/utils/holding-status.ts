@@ -51,34 +51,33 @@ export interface BadgeColors {
   color: string
 }
 
-const grey = { background: '#f5f5f5', color: '#999' }
+const grey = { background: '#f5f5f5', color: '#999999' }
 const green = { background: '#e6f7e6', color: '#52c41a' }
 const amber = { background: '#fff7e6', color: '#fa8c16' }
-const orange = { background: '#fff2e5', color: '#f70' }
+const orange = { background: '#fff2e5', color: '#ff7700' }
 const red = { background: '#fff1f0', color: '#ff4d4f' }
 
-/** Badge colours by display status; rows without one are coloured by their `bizStatus`. */
+/** Badge colours by display status. */
 export const holdingBadgeColors: Record<number, BadgeColors | undefined> = {
-  ...{ 1: grey, 2: green, 3: amber, 4: red, 5: red, 6: orange, 7: red },
+  ...{ 1: grey, 2: green, 3: amber },
   ...{ 21: orange, 22: amber, 23: amber, 24: amber, 25: amber, 231: amber, 232: amber },
   ...{ 31: red, 32: red, 33: red, 34: red, 35: red, 36: red },
 }
 
-/** Badge colours of a course's business record, by `bizStatus`. */
-export const bizProgressColors: Record<number, BadgeColors | undefined> = {
-  1: red,
-  2: orange,
-  3: orange,
-  4: green,
-  5: red,
-}
+const refund = 5
+const refundColors: Record<number, BadgeColors | undefined> = { 1: orange, 2: orange, 3: green, 4: red, 5: red }
+const businessColors: Record<number, BadgeColors | undefined> = { 1: red, 2: orange, 3: orange, 4: green, 5: red }
+
+/** Badge colours of a business record: BizProgressStatus and RefundProgressStatus number their ends differently. */
+export const bizProgressColors = ({ bizType, bizStatus = 0 }: { bizType?: number; bizStatus?: number }) =>
+  (bizType === refund ? refundColors : businessColors)[bizStatus]
 
 const bizTypeBadge = (background: string) => ({ background, color: '#f8f9fc' })
 export const bizTypeColors: Record<number, BadgeColors | undefined> = {
   1: bizTypeBadge('#019b39'),
   2: bizTypeBadge('#1288f8'),
   3: bizTypeBadge('#9722d1'),
-  4: bizTypeBadge('#f70'),
+  4: bizTypeBadge('#ff7700'),
   5: bizTypeBadge('#ff2e1f'),
 }
 

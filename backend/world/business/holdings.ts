@@ -58,7 +58,7 @@ export const isWaiting = ({ status }: Held) => status === waiting
 export const isActive = ({ status }: Held) => status === active
 /** Not finished, frozen or not. */
 export const isLeft = ({ status }: Held) => status !== finished
-export const isFrozen = ({ freezeStatus }: Held) => freezeStatus === frozen
+export const isFrozen = ({ freezeStatus }: Pick<Held, 'freezeStatus'>) => freezeStatus === frozen
 
 /** Days before its end from which a holding is about to expire. */
 export const nearlyExpiringDays = 30

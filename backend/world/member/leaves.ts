@@ -10,7 +10,7 @@ type LeaveRecords = HoldingRecords & Pick<MemberRecords, 'leaves' | 'leaveDelays
 const holdingsOf = ({ cards, courses }: HoldingRecords, userId: number): Held[] =>
   [...cards, ...courses].filter((held) => held.userId === userId)
 
-const isOnLeave = (held: Held) => isFrozen(held) && held.freezeSource === FreezeSource.LEAVE
+export const isOnLeave = (held: Pick<Held, 'freezeStatus' | 'freezeSource'>) => isFrozen(held) && held.freezeSource === FreezeSource.LEAVE
 
 /** Requested or running. */
 export const isOpenLeave = ({ status }: Leave) => status === LeaveStatus.REQUESTED || status === LeaveStatus.RUNNING

@@ -32,6 +32,8 @@ function makeRefund(world: SaleWorld, draft: RefundDraft): Refund {
   return refund
 }
 
+export const refundFlowItem = ({ refundEvent }: Pick<Refund, 'refundEvent'>) => flowItems[refundEvent]
+
 export const needsRefundApproval = ({ saleRules }: SaleWorld, refundEvent: number) =>
   saleRules.approvedItems.includes(flowItems[refundEvent]!)
 

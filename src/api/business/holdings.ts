@@ -163,14 +163,14 @@ interface HoldingQuery extends PageQuery {
   userId?: number | string
   staffId?: number | string
   coachId?: number | string
-  buyStartTime?: string
-  buyEndTime?: string
+  buyStartTime?: string | null
+  buyEndTime?: string | null
 }
 
 export interface MemberCardQuery extends HoldingQuery {
   tabCode?: number
-  expireStartTime?: string
-  expireEndTime?: string
+  expireStartTime?: string | null
+  expireEndTime?: string | null
   cardNo?: string
   useStoreType?: number
   cardKind?: number

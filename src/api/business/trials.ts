@@ -47,8 +47,8 @@ export interface GiftRecordQuery extends PageQuery {
   createUser?: number | string
   cardCategory?: string
   storeId?: number | string
-  createTimeStart?: string
-  createTimeEnd?: string
+  createTimeStart?: string | null
+  createTimeEnd?: string | null
 }
 
 interface ExperienceQuery extends PageQuery {

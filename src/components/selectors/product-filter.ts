@@ -1,4 +1,4 @@
-import type { FilterColumn, FilterOption } from '@/components/common/filter-drawer/filter-column'
+import { toOptions, type FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { CardKind, CardType, CourseBillingMode, CourseType, SaleStoreType, TeachingMethod, UseStoreType } from '@/utils/enumerations'
 
 /** What each filter asks of a product, by the product's field; the requests have the same names. */
@@ -31,11 +31,8 @@ export function wantedFields(filter: ProductFilter, isCard: boolean): Record<str
 export const matchesFields = (product: object, wanted: Record<string, number>) =>
   Object.entries(wanted).every(([field, value]) => Number((product as Record<string, unknown>)[field]) === value)
 
-const optionsOf = (entries: readonly { id: number | string; name: string }[]): FilterOption[] =>
-  entries.map(({ id, name }) => ({ label: name, value: id }))
-
 const chips = (title: string, key: FilterKey, entries: readonly { id: number | string; name: string }[]) =>
-  ({ type: 'radio', title, key, options: optionsOf(entries) }) satisfies FilterColumn
+  ({ type: 'radio', title, key, options: toOptions(entries) }) satisfies FilterColumn
 
 export interface ProductFilterSetting {
   isCard: boolean

@@ -9,4 +9,4 @@ export const areaTreeKey = 'base_area_tree'
 export const areaUpdateKey = 'base_area_update'
 
 /** Host of the fixed pictures; without one, the copies that the app ships. */
-export const imageCdnBase: string = import.meta.env.VITE_IMAGE_HOST || '/static'
+export const imageCdnBase: string = import.meta.env?.VITE_IMAGE_HOST || '/static'

@@ -7,6 +7,9 @@ export interface FilterOption {
   value: unknown
 }
 
+export const toOptions = (entries: readonly { id?: unknown; name?: string }[]): FilterOption[] =>
+  entries.map(({ id, name }) => ({ label: name ?? '', value: id ?? '' }))
+
 /** What a filter drawer edits, by the keys of its columns. */
 export type FilterValues = Record<string, unknown>
 

@@ -1,5 +1,6 @@
 import { memberApi, type CardMemberRow, type CourseMemberRow, type LeadRow } from '@/api/member'
 import type { FilterColumn, FilterValues } from '@/components/common/filter-drawer/filter-column'
+import { toTabs } from '@/components/common/tab-fields'
 import { dateFormats, dayjs } from '@/utils/date'
 import { MemberType, MemberTypeCode, type MemberKind } from '@/utils/enumerations'
 import { dayRange, idTexts } from '@/utils/list-query'
@@ -121,8 +122,6 @@ export function holdersQuery(filter: FilterValues, scope: ListScope, crossStoreT
     sort,
   }
 }
-
-const toTabs = (names: Record<number, string>) => Object.entries(names).map(([key, name]) => ({ key: Number(key), name }))
 
 export const leadsList: MemberList<LeadRow, ReturnType<typeof leadsQuery>> = {
   listType: 'lead',

@@ -1,0 +1,15 @@
+import { needsBlacklistCheck, type OrderType } from '@/utils/enumerations'
+import { openPage } from '@/utils/navigation'
+import { useBlacklistCheck } from './use-blacklist-check'
+
+type Id = number | string
+
+/** Opens the order wizard for a member, with what is renewed, upgraded, handed over or cancelled; not for somebody who may not buy. */
+export function useOrderWizard() {
+  const { checkBlacklist } = useBlacklistCheck()
+
+  return async (orderType: OrderType, { userId, cardId }: { userId: Id; cardId?: Id }) => {
+    if (needsBlacklistCheck(orderType) && (await checkBlacklist(userId))) return
+    openPage('pages/business/order/order-page', { orderType, userId, cardId })
+  }
+}

@@ -1,0 +1,108 @@
+import type { BusinessRecord, CardDelayRecord, CardProduct, MemberCard } from '@/api/business'
+import { getBizProgressText } from '@/utils/business-labels'
+import { formatFenPlainOrDash } from '@/utils/display-text'
+import { diffDays, formatDateOnly, formatDateTime } from '@/utils/date'
+import { getCardKindText, getUseStoreTypeText } from '@/utils/enumerations'
+import {
+  bizProgressColors,
+  cardActionsByStatus,
+  getCardStatusCode,
+  getCardStatusText,
+  highlightColor,
+  holdingBadgeColors,
+} from '@/utils/holding-status'
+import { cardKindUnit } from '@/utils/value-cycle'
+import { presentTexts, type HoldingRow } from './holding-row'
+import type { ListScope } from './use-business-list'
+
+const countCard = 1
+const finished = 3
+/** Days before its end from which a card's date stands out. */
+const soon = 7
+
+type CardFacts = Partial<
+  Pick<MemberCard, 'userName' | 'gender' | 'phone' | 'spuName' | 'imagePath' | 'cardNo'> &
+    Pick<MemberCard, 'cardKind' | 'cardTagName' | 'useStoreType' | 'status'>
+>
+
+/** Who holds the card and what it is. */
+const cardHead = ({ userName, gender, phone, spuName, imagePath, cardNo, ...card }: CardFacts) => ({
+  person: { name: userName || '-', gender, phone },
+  product: {
+    name: spuName ?? '',
+    image: imagePath,
+    isCounted: card.cardKind === countCard,
+    isEnded: card.status === finished,
+    tags: presentTexts([getUseStoreTypeText(card.useStoreType), getCardKindText(card.cardKind), card.cardTagName]),
+    cardNo,
+  },
+})
+
+function cardStatus(card: MemberCard | CardDelayRecord) {
+  const text = getCardStatusText(card)
+  return text ? { text, ...holdingBadgeColors[getCardStatusCode(card)] } : undefined
+}
+
+/** Red once a card ends within days. */
+const careColor = ({ expireTime }: Pick<MemberCard, 'expireTime'>) =>
+  expireTime && diffDays(expireTime, Date.now()) <= soon ? highlightColor : undefined
+
+export function heldCardRow(card: MemberCard, { isBrandSystem }: ListScope): HoldingRow<MemberCard> {
+  const { cardId, userStoreName = '', expireTime, availableCount, cardKind } = card
+  const color = careColor(card)
+  const actions = cardActionsByStatus[getCardStatusCode(card)] ?? []
+  return {
+    key: cardId,
+    record: card,
+    ...cardHead(card),
+    status: cardStatus(card),
+    facts: [
+      { label: '归属门店', value: userStoreName },
+      { label: '到期时间', value: formatDateTime(expireTime, '不限'), color },
+    ],
+    figure: { label: '剩余期限/次数', value: `${availableCount ?? ''}${cardKindUnit(cardKind)}`, color },
+    actions: isBrandSystem ? [] : actions.filter((action) => action !== 'delay' || expireTime),
+  }
+}
+
+export const cardDetailRow = (card: MemberCard): HoldingRow<MemberCard> => ({
+  key: card.cardId,
+  record: card,
+  ...cardHead(card),
+  status: cardStatus(card),
+  facts: [
+    { label: '首次购买时间', value: formatDateTime(card.buyTime) },
+    { label: '用卡门店', value: card.useStoreName ?? '' },
+  ],
+})
+
+export const delayRow = (delay: CardDelayRecord): HoldingRow<CardDelayRecord> => ({
+  key: delay.id,
+  record: delay,
+  ...cardHead(delay),
+  status: cardStatus(delay),
+  facts: [{ label: '延期后到期时间', value: formatDateOnly(delay.delayExpireTime) }],
+  figure: { label: '延期天数', value: `${delay.delayDays}` },
+})
+
+export const cardBusinessRow = (record: BusinessRecord): HoldingRow<BusinessRecord> => ({
+  key: record.bizId,
+  record,
+  ...cardHead(record),
+  status: { text: getBizProgressText(record.bizStatus, record.bizType), ...bizProgressColors(record) },
+  facts: [
+    { label: '办理时间', value: record.businessTime ?? '' },
+    { label: '办理门店', value: record.storeName ?? '' },
+  ],
+})
+
+export const cardProductRow = (product: CardProduct): HoldingRow<CardProduct> => ({
+  key: product.spuId,
+  record: product,
+  product: cardHead(product).product,
+  facts: [
+    { label: '基础天数', value: `${product.useCount ?? ''}` },
+    { label: '赠送天数', value: `${product.donateCount ?? ''}` },
+  ],
+  figure: { label: '售价(￥)', value: formatFenPlainOrDash(product.salePrice) },
+})

@@ -1,0 +1,175 @@
+import type { BusinessRecord, MemberCourse } from '@/api/business'
+import {
+  formatBillingMode,
+  formatBillingModeCode,
+  formatBizDealAmount,
+  formatBizFollowers,
+  formatCategoryName,
+  formatFollowers,
+  formatNewFollowers,
+  getBizProgressText,
+  mergeBizExtra,
+} from '@/utils/business-labels'
+import { addDaysFormatted, diffDays, formatDateOnly, type DateValue } from '@/utils/date'
+import { formatDateTimeOrDash, formatFenPlainOrDash, trimOrDash } from '@/utils/display-text'
+import { courseBizTypeLabels, MemberCourseStatus } from '@/utils/enumerations'
+import type { Fact } from '@/utils/grid'
+import {
+  bizProgressColors,
+  bizTypeColors,
+  courseActionsByStatus,
+  getHoldingStatusCode,
+  highlightColor,
+  holdingBadgeColors,
+} from '@/utils/holding-status'
+import { presentTexts, type HoldingRow } from './holding-row'
+import type { ListScope } from './use-business-list'
+
+const billedByLesson = 1
+const everywhere = 2
+const finished = 3
+const [expired, usedUp, cancelled, onLeave, nearlyUsedUp] = [31, 32, 33, 21, 232]
+const [transfer, refund] = [4, 5]
+
+/** The status tabs are numbered on their own: a tab's courses all have this display status. */
+const statusOfTab: Record<number, number | undefined> = {
+  ...{ 1: 1, 2: 2, 3: nearlyUsedUp, 4: usedUp },
+  ...{ 5: expired, 6: onLeave, 7: cancelled },
+}
+
+const range = (from: DateValue, to: DateValue, between: string) => `${formatDateOnly(from)}${between}${formatDateOnly(to)}`
+
+const usedOfAll = ({ usedCount, totalCount }: MemberCourse) => `${usedCount ?? ''}节/${totalCount ?? ''}节`
+
+/** A course that is billed by the lesson may have no end. */
+const validity = ({ activeTime, expireTime, cardTag }: MemberCourse) =>
+  !expireTime && Number(cardTag) === billedByLesson ? `${formatDateOnly(activeTime)}-不限` : range(activeTime, expireTime, '-')
+
+interface StatusFacts {
+  facts: Fact[]
+  figure?: Fact
+}
+
+/** What matters of a course in its state. */
+function statusFacts(course: MemberCourse, code: number): StatusFacts {
+  const { buyTime = '', activeTime, expireTime, userleaveStartTimeTime, userleaveDays, refundTime, refundReason = '' } = course
+  switch (code) {
+    case 1:
+      return { facts: [{ label: '购课时间', value: buyTime }] }
+    case 2:
+    case nearlyUsedUp:
+    case usedUp: {
+      const color = code === 2 ? undefined : highlightColor
+      return {
+        facts: [{ label: '生效时间', value: validity(course) }],
+        figure: { label: '耗课进度', value: usedOfAll(course), color },
+      }
+    }
+    case expired:
+      return {
+        facts: [{ label: '到期时间', value: range(activeTime, expireTime, ' - ') }],
+        figure: { label: '过期天数', value: `${diffDays(Date.now(), expireTime ?? Date.now())}天`, color: highlightColor },
+      }
+    case onLeave: {
+      const lastDay = addDaysFormatted(userleaveStartTimeTime, Math.max(0, Number(userleaveDays ?? 0) - 1))
+      return {
+        facts: [{ label: '请假时间', value: range(userleaveStartTimeTime, lastDay, ' - ') }],
+        figure: { label: '请假时长', value: `${userleaveDays ?? ''}` },
+      }
+    }
+    case cancelled:
+      return {
+        facts: [
+          { label: '退课时间', value: formatDateOnly(refundTime) },
+          { label: '退课原因', value: refundReason },
+        ],
+      }
+  }
+  return { facts: [] }
+}
+
+const courseNames = ({ courseNames: names, courseName }: { courseNames?: string[]; courseName?: string }): Fact => ({
+  label: '私教课程',
+  value: courseName || '--',
+  names,
+})
+
+function isUsableIn(storeId: ListScope['storeId'], { saleStoreType, useStoreId }: MemberCourse) {
+  return Number(saleStoreType) === everywhere || String(storeId ?? '') === String(useStoreId ?? '')
+}
+
+export function heldCourseRow(course: MemberCourse, { tab, isBrandSystem, storeId }: ListScope): HoldingRow<MemberCourse> {
+  const code = statusOfTab[tab] ?? getHoldingStatusCode(course)
+  const { facts, figure } = statusFacts(course, code)
+  const text = MemberCourseStatus.get(code)
+  const canAct = !isBrandSystem && isUsableIn(storeId, course)
+  return {
+    key: course.cardId,
+    record: course,
+    person: { name: course.memberName || '-', gender: course.gender, phone: course.memberPhone },
+    product: {
+      name: course.spuName,
+      image: course.imagePath,
+      isCounted: Number(course.cardTag) === billedByLesson,
+      isEnded: course.status === finished,
+      tags: presentTexts([course.cardTagName]),
+    },
+    status: text ? { text, ...holdingBadgeColors[code] } : undefined,
+    facts: [{ label: '跟进人', value: formatBizFollowers(course) }, ...facts, courseNames(course)],
+    figure,
+    actions: canAct ? courseActionsByStatus[code] : [],
+  }
+}
+
+/** What a business of each kind tells, and its amount. */
+function businessFacts(record: BusinessRecord, showNewFollowers: boolean): StatusFacts {
+  const { bizType, businessTime, refundTime, refundAmount, transferCount, transferAmount } = record
+  const isRefund = bizType === refund
+  const followers = showNewFollowers
+    ? { label: '新跟进人', value: formatNewFollowers(record) }
+    : { label: '跟进人', value: formatFollowers(record) }
+  const transferred = transferCount ?? transferAmount
+  const fee = record.payAmount || record.orderAmount || transferAmount
+  const amounts: Record<number, Fact | undefined> = {
+    [transfer]: { label: '成交价(¥)', value: formatFenPlainOrDash(fee) },
+    [refund]: { label: '退款金额(¥)', value: formatFenPlainOrDash(refundAmount) },
+  }
+  return {
+    facts: [
+      { label: '私教产品分类', value: formatCategoryName(record) },
+      { label: '课种类型', value: isRefund ? formatBillingModeCode(record) : formatBillingMode(record) },
+      ...(bizType === transfer ? [{ label: '转让数量', value: transferred === undefined ? '-' : `${transferred}节` }] : []),
+      { label: '业务时间', value: formatDateTimeOrDash(isRefund ? refundTime : businessTime) },
+      followers,
+    ],
+    figure: amounts[bizType] ?? { label: '成交价(¥)', value: formatBizDealAmount(record) },
+  }
+}
+
+/** On the tab of transfers, who follows up the receiver. */
+export function courseBusinessRow(item: BusinessRecord, { tab }: ListScope): HoldingRow<BusinessRecord> {
+  const record = mergeBizExtra(item)
+  const { bizId, bizType, bizStatus, gender, newSpuName, newCourseName, spuName } = record
+  const isTransfer = bizType === transfer
+  const { facts, figure } = businessFacts(record, tab === transfer)
+  return {
+    key: bizId,
+    record,
+    person: {
+      name: isTransfer ? trimOrDash(record.originUserName) : record.memberName || record.userName || '-',
+      receiver: isTransfer ? trimOrDash(record.newUserName) : undefined,
+      gender,
+      phone: isTransfer ? record.originPhone : record.memberPhone || record.phone,
+    },
+    badge: bizTypeColors[bizType] && { text: courseBizTypeLabels[bizType] ?? '', ...bizTypeColors[bizType] },
+    product: {
+      name: spuName || newSpuName || newCourseName || '',
+      image: record.imagePath,
+      isCounted: Number(record.cardTag) === billedByLesson,
+      tags: presentTexts([record.cardTagName]),
+    },
+    status: { text: getBizProgressText(bizStatus, bizType), ...bizProgressColors(record) },
+    facts: [...facts, courseNames(record)],
+    figure,
+  }
+}

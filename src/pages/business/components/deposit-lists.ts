@@ -1,0 +1,164 @@
+import { businessApi } from '@/api/business'
+import type {
+  DepositAccount,
+  DepositAccountQuery,
+  DepositRechargeQuery,
+  DepositRechargeRecord,
+  DepositRefundQuery,
+  DepositRefundRecord,
+  DepositUseQuery,
+  DepositUseRecord,
+} from '@/api/business'
+import { dictApi } from '@/api/dict'
+import { toOptions, type FilterColumn } from '@/components/common/filter-drawer/filter-column'
+import { useConfigStore } from '@/store/modules/config.store'
+import { formatFollowers, joinTagNames } from '@/utils/business-labels'
+import { formatDateTime } from '@/utils/date'
+import { formatFenPlainOrDash } from '@/utils/display-text'
+import { MemberType } from '@/utils/enumerations'
+import type { Fact } from '@/utils/grid'
+import { leaveInStorage } from '@/utils/hand-over'
+import { dayRange, idTexts, storesInScope } from '@/utils/list-query'
+import type { MemberItemRow } from '@/utils/member-rows'
+import { openPage } from '@/utils/navigation'
+import type { BusinessList, ListScope } from './use-business-list'
+
+export type DepositRow<Item> = MemberItemRow & { key: number | string; record: Item }
+
+/** Deposit accounts, or what came in and went out of them. */
+export interface DepositList<Item, Query> extends BusinessList<Item, Query, DepositRow<Item>> {
+  open: (item: Item) => void
+}
+
+type Holder = Pick<DepositAccount, 'userId' | 'name' | 'phone' | 'gender' | 'photo'>
+
+const holderRow = ({ userId, name, phone, gender, photo }: Holder) => ({ id: userId, name, phone, gender, photo })
+
+export const yuan = (fen?: number) => `¥${formatFenPlainOrDash(fen ?? 0)}`
+
+/** Who works in a store sees its records. */
+const currentStore = ({ isBrandSystem, storeId }: ListScope) => (isBrandSystem ? undefined : storeId)
+
+export const depositAccountList: DepositList<DepositAccount, DepositAccountQuery> = {
+  searchFor: [MemberType.MEMBER, MemberType.CARD_MEMBER, MemberType.PT_MEMBER],
+  async loadOptions() {
+    const config = useConfigStore()
+    await config.getMemberTypes()
+    return toOptions(config.memberTypes)
+  },
+  filterColumns: ({ isBrandSystem }, memberTypes) => [
+    { key: 'userTypeTagId', title: '会员类型', type: 'radio', options: memberTypes },
+    ...(isBrandSystem ? [homeStores] : []),
+    { key: 'staffIds', title: '会员跟进人', type: 'selector-staff' },
+    { key: 'coachId', title: '私教跟进人', type: 'selector-staff' },
+  ],
+  defaultFilter: () => ({ storeIds: [], staffIds: [] }),
+  request: businessApi.getBalancePage,
+  toQuery: (filter, scope) => ({ ...filter, storeIds: storesInScope(filter.storeIds, scope) }),
+  toRow: (account) => ({
+    key: account.id,
+    record: account,
+    ...holderRow(account),
+    tags: joinTagNames(account.userTags),
+    grid: [
+      { label: '归属门店', value: account.storeName ?? '' },
+      { label: '跟进人', value: formatFollowers(account) },
+      { label: '定金总余额（￥）', value: yuan(account.totalBalance), class: 'wide' },
+      { label: '冻结金额（￥）', value: yuan(account.frozenBalance), class: 'wide' },
+      { label: '可用余额（￥）', value: yuan(account.availableBalance), class: 'wide' },
+    ],
+  }),
+  open(account) {
+    leaveInStorage('deposit-business-detail', account)
+    openPage('pages/business/deposit-business-detail')
+  },
+  emptyText: '没有符合条件的定金账户',
+}
+
+const homeStores: FilterColumn = { key: 'storeIds', title: '会员归属门店', type: 'selector-store' }
+
+interface Movement extends Holder {
+  orderNo: string
+  customerTags?: { name: string }[]
+}
+
+/** The three lists of movements are alike but for their fields. */
+const movementList = <Item extends Movement, Query>(
+  type: 'receive' | 'exchange' | 'refund',
+  { factsOf, ...own }: Omit<DepositList<Item, Query>, 'toRow' | 'open'> & { factsOf: (item: Item) => Fact[] },
+): DepositList<Item, Query> => ({
+  searchFor: [MemberType.CARD_MEMBER, MemberType.PT_MEMBER],
+  keepsMember: true,
+  ...own,
+  toRow: (item) => ({ key: item.orderNo, record: item, ...holderRow(item), tags: item.customerTags, grid: factsOf(item) }),
+  open: ({ orderNo }) => openPage('pages/business/deposit-record-detail', { orderNo, type }),
+})
+
+export const depositReceiveList = movementList<DepositRechargeRecord, DepositRechargeQuery>('receive', {
+  filterColumns: () => [
+    { key: 'contractNo', title: '合同编号', type: 'input' },
+    { key: 'receiverStoreIds', title: '收取门店', type: 'selector-store' },
+    { key: 'payTimeDate', title: '收款时间', type: 'daterange' },
+  ],
+  request: businessApi.getRechargePage,
+  toQuery({ payTimeDate, receiverStoreIds, ...filter }, scope) {
+    const [payBeginTime, payEndTime] = dayRange(payTimeDate)
+    return { ...filter, receiverStoreIds: idTexts(receiverStoreIds), payBeginTime, payEndTime, storeId: currentStore(scope) }
+  },
+  factsOf: ({ payTime, receiverStoreName, orderAmount }) => [
+    { label: '收取时间', value: payTime },
+    { label: '收取门店', value: receiverStoreName ?? '' },
+    { label: '定金收取余额（￥）', value: yuan(orderAmount) },
+  ],
+  emptyText: '暂无定金收取记录',
+})
+
+export const depositExchangeList = movementList<DepositUseRecord, DepositUseQuery>('exchange', {
+  async loadOptions() {
+    const { data } = await dictApi.getDictByGroups({ groups: 'deposit_expense_type' })
+    return (data?.deposit_expense_type ?? []).map(({ code, name }) => ({ label: name, value: code }))
+  },
+  filterColumns: ({ isBrandSystem }, expenseTypes) => [
+    { key: 'bizType', title: '兑换业务', type: 'radio', options: expenseTypes },
+    { key: 'spuName', title: '兑换商品名称', type: 'selector-product', attrs: { showTabs: false, tabValue: 2 } },
+    { key: 'receiverStoreIds', title: '兑换门店', type: 'selector-store' },
+    { key: 'contractNo', title: '合同编号', type: 'input' },
+    ...(isBrandSystem ? [performanceStore] : []),
+    { key: 'performanceOwnerId', title: '业绩归属人', type: 'selector-staff' },
+    { key: 'useTimeDate', title: '兑换时间', type: 'daterange' },
+  ],
+  request: businessApi.getDepositUsePage,
+  toQuery({ useTimeDate, receiverStoreIds, ...filter }, scope) {
+    const [useBeginTime, useEndTime] = dayRange(useTimeDate)
+    const performanceStoreId = currentStore(scope) ?? filter.performanceStoreId
+    const times = { useBeginTime, useEndTime, sort: 'o.pay_time,desc' }
+    return { ...filter, receiverStoreIds: idTexts(receiverStoreIds), performanceStoreId, ...times }
+  },
+  factsOf: ({ completeTime, spuName, depositAmount }) => [
+    { label: '兑换时间', value: formatDateTime(completeTime) },
+    { label: '兑换商品', value: spuName },
+    { label: '定金抵扣余额（￥）', value: yuan(depositAmount) },
+  ],
+  emptyText: '暂无定金兑换记录',
+})
+
+const performanceStore: FilterColumn = { key: 'performanceStoreId', title: '业绩归属门店', type: 'selector-store' }
+
+export const depositRefundList = movementList<DepositRefundRecord, DepositRefundQuery>('refund', {
+  filterColumns: () => [
+    { key: 'refundStoreIds', title: '退款门店', type: 'selector-store' },
+    { key: 'refundTimeDate', title: '退款时间', type: 'daterange' },
+  ],
+  request: businessApi.getRefundPage,
+  toQuery({ refundTimeDate, refundStoreIds, ...filter }, scope) {
+    const [refundBeginTime, refundEndTime] = dayRange(refundTimeDate)
+    const times = { refundBeginTime, refundEndTime, sort: 'o.complete_time,desc' }
+    return { ...filter, refundStoreIds: idTexts(refundStoreIds), storeId: currentStore(scope), ...times }
+  },
+  factsOf: ({ refundTime, refundStoreName, refundAmount }) => [
+    { label: '退款时间', value: formatDateTime(refundTime) },
+    { label: '退款门店', value: refundStoreName ?? '' },
+    { label: '定金退款金额（￥）', value: yuan(refundAmount) },
+  ],
+  emptyText: '暂无定金退款记录',
+})

@@ -1,0 +1,71 @@
+import { computed, ref } from 'vue'
+import type { FilterColumn, FilterOption, FilterValues } from '@/components/common/filter-drawer/filter-column'
+import { useListPage } from '@/hooks/use-list-page'
+import { useAuthStore } from '@/store/modules/auth.store'
+import type { MemberType } from '@/utils/enumerations'
+import type { ApiResponse, PageResult } from '@/utils/request'
+
+/** From where a list is seen. */
+export interface ListScope {
+  /** The chosen status tile; 0 without tiles. */
+  tab: number
+  isBrandSystem: boolean
+  /** The store worked in. */
+  storeId: number | string
+}
+
+/** What a filter holds, with what the search box found. */
+export type ListFilter<Query> = FilterValues & Partial<Omit<Query, 'page' | 'size' | 'sort'>> & { keyword?: string }
+
+/** What the lists of this area differ in. */
+export interface BusinessList<Item, Query, Row> {
+  /** The search box finds members of these kinds; without them a product by its name. */
+  searchFor?: MemberType[]
+  searchAllStores?: boolean
+  /** Chips of the filter that the back end knows. */
+  loadOptions?: () => Promise<FilterOption[]>
+  filterColumns: (scope: ListScope, options: FilterOption[]) => FilterColumn[]
+  defaultFilter?: (scope: ListScope) => FilterValues
+  /** A new filter leaves the member in the search box. */
+  keepsMember?: boolean
+  request: (query: Query, tab: number) => Promise<ApiResponse<PageResult<Item>>>
+  /** Without page and size. */
+  toQuery: (filter: ListFilter<Query>, scope: ListScope) => Query
+  toRow: (item: Item, scope: ListScope) => Row
+  emptyText?: string
+}
+
+export function useBusinessList<Item, Query, Row>(list: BusinessList<Item, Query, Row>, preset?: FilterValues) {
+  const auth = useAuthStore()
+  const tab = ref(0)
+  const scope = computed((): ListScope => ({ tab: tab.value, isBrandSystem: auth.isBrandSystem, storeId: auth.storeId }))
+
+  const options = ref<FilterOption[]>([])
+  list
+    .loadOptions?.()
+    .then((found) => (options.value = found))
+    .catch(() => {}) // the request has said why
+  const filterColumns = computed(() => list.filterColumns(scope.value, options.value))
+
+  const toQuery = (filter: FilterValues) => list.toQuery(filter as ListFilter<Query>, scope.value)
+
+  const page = useListPage({
+    apiFn: (query: Query) => list.request(query, tab.value),
+    defaultFilter: { ...list.defaultFilter?.(scope.value), ...preset },
+    beforeRequest: ({ page, size, ...filter }) => ({ ...toQuery(filter), page, size }),
+    processList: (items: Item[]) => items.map((item) => list.toRow(item, scope.value)),
+  })
+
+  /** The drawer knows only its own columns. */
+  function setFilter(values: FilterValues) {
+    const { userId } = page.filterData.value
+    page.filterData.value = list.keepsMember ? { ...values, userId } : values
+  }
+
+  function chooseTab(key: number | string) {
+    tab.value = Number(key)
+    page.reload()
+  }
+
+  return { ...page, tab, scope, filterColumns, toQuery, setFilter, chooseTab }
+}
