@@ -21,20 +21,20 @@ const handOver = (page: Page, values: Record<string, unknown>) =>
       localStorage.setItem(key, JSON.stringify({ type: typeof value, data: value }))
   }, values)
 
-test('a store manager pages to the end of the leads and gives one a follower', async ({ page, service }) => {
+test('a store manager gives two leads the same follower and pages to the end', async ({ page, service }) => {
   await signIn(page, service)
   const firstPage = page.waitForResponse(/page_leads/)
   await page.goto(memberTab)
   const { data } = await (await firstPage).json()
   await expect(cards(page, 'lead')).toHaveCount(10)
 
-  const first = cards(page, 'lead').first()
-  const name = await first.locator('.name').innerText()
-  await first.getByText('分配会员跟进人').click()
-  await inDrawer(page, '韩东篱').click()
-  await inDrawer(page, '确认').click()
-  await expect(seen(page, '分配跟进人成功')).toBeVisible()
-  await expect(cards(page, 'lead').filter({ hasText: name }).first()).toContainText('韩东篱/')
+  const [name, other] = await cards(page, 'lead').locator('.name').allInnerTexts()
+  for (const lead of [name, other].map((text) => cards(page, 'lead').filter({ hasText: text }).first())) {
+    await lead.getByText('分配会员跟进人').click()
+    await inDrawer(page, '韩东篱').click()
+    await inDrawer(page, '确认').click()
+    await expect(lead).toContainText('韩东篱/')
+  }
 
   await page.reload()
   await expect(cards(page, 'lead').filter({ hasText: name }).first()).toContainText('韩东篱/')

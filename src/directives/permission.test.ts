@@ -4,7 +4,7 @@ import { expect, test } from 'vitest'
 import { usePermissionStore } from '@/store/modules/permission.store'
 import { permission } from './permission'
 
-type Need = { path?: string; url?: string; name?: string } | undefined
+type Need = { path?: string; url?: string; name?: string } | null | undefined
 const hooks = permission as Record<'mounted' | 'updated', (element: HTMLElement, binding: DirectiveBinding<Need>) => void>
 
 test('an element shows only while its permission is granted; the path decides before the name', () => {
@@ -19,5 +19,5 @@ test('an element shows only while its permission is granted; the path decides be
   expect(show('mounted', { path: '/member/delete', name: '编辑' })).toBe('none')
   expect(show('updated', { name: '编辑' })).toBe('')
   expect(show('updated', { url: '/report' })).toBe('none')
-  expect(show('updated', undefined)).toBe('')
+  expect([show('updated', undefined), show('updated', null)]).toEqual(['', ''])
 })

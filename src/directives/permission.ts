@@ -8,7 +8,8 @@ interface Need {
   name?: string
 }
 
-function isGranted({ path, url, name }: Need = {}) {
+function isGranted(need?: Need | null) {
+  const { path, url, name } = need ?? {}
   const permissions = usePermissionStore()
   if (path) return permissions.hasPermissionByPath(path)
   if (url) return permissions.hasPermissionByUrl(url)
@@ -17,7 +18,7 @@ function isGranted({ path, url, name }: Need = {}) {
 }
 
 /** v-permission="{ path: '/member/edit' }" hides what the staff member may not use. */
-export const permission: Directive<HTMLElement, Need | undefined> = {
+export const permission: Directive<HTMLElement, Need | null | undefined> = {
   mounted(element, { value }) {
     if (!isGranted(value)) element.style.display = 'none'
   },

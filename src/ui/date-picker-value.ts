@@ -1,4 +1,4 @@
-import { dayjs, type DateValue } from '@/utils/date'
+import { toDate, type DateValue } from '@/utils/date'
 
 export type PickedDate = string | number | (string | number)[]
 
@@ -14,10 +14,7 @@ export function pickedText(columns: Record<string, unknown>[], type: string) {
   return `${digits.slice(0, 3).join('-')} ${digits.slice(3).join(':')}`.trim()
 }
 
-function toMilliseconds(value: DateValue) {
-  const date = dayjs(value || null)
-  return date.isValid() ? date.valueOf() : ''
-}
+const toMilliseconds = (value: DateValue) => toDate(value || null)?.valueOf() ?? ''
 
 /** The kit counts in milliseconds; records hold dates as texts too. Times of day are texts for both. */
 export function toPickerValue(value: PickedDate | null | undefined, type: string): PickedDate {

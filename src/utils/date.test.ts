@@ -20,6 +20,8 @@ it('formats what the back end sends', () => {
 it('gives the fallback for what is no date', () => {
   expect([null, undefined, ''].map((value) => formatDateTime(value))).toEqual(['', '', ''])
   expect(formatDate('未设置', dateFormats.DATE, '--')).toBe('--')
+  expect(['2026-02-30', '2026-13-01', '0000-00-00 00:00:00'].map((value) => formatDateTime(value, '--'))).toEqual(['--', '--', '--'])
+  expect(formatDateOnly('2028-02-29')).toBe('2028-02-29')
 })
 
 it('begins weeks on Monday', () => {
@@ -32,5 +34,6 @@ it('counts in whole days', () => {
   expect(addDaysFormatted('2026-01-31', 1)).toBe('2026-02-01')
   expect([addDaysFormatted(' ', 1), addDaysFormatted(null, 1), addDaysFormatted('无', 1)]).toEqual(['', '', ''])
   expect(diffDays('2026-03-18 00:10:00', '2026-03-16 23:50:00')).toBe(2)
+  expect([diffDays('2026-03-18', '2026-01-18', 'month'), diffDays('2026-03-11', '2026-03-01', 'week', true).toFixed(2)]).toEqual([2, '1.43'])
   expect(daysInMonth(2028, 1)).toBe(29)
 })

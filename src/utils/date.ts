@@ -1,4 +1,4 @@
-import dayjs from 'dayjs'
+import dayjs, { type OpUnitType, type QUnitType } from 'dayjs'
 import isoWeek from 'dayjs/plugin/isoWeek.js'
 import 'dayjs/locale/zh-cn.js'
 
@@ -21,10 +21,21 @@ export const dateFormats = {
 /** Milliseconds, a date, or a text as the back end sends it. */
 export type DateValue = number | string | Date | null | undefined
 
-export function formatDate(value: DateValue, pattern: string = dateFormats.DATETIME, fallback = '') {
-  if (value === undefined || value === null || value === '') return fallback
+/** A text that names a day which the calendar lacks, such as 2026-02-30 or 0000-00-00, would pass for another day. */
+function namesNoDay(value: DateValue) {
+  const [, year, month, day] = /^(\d{4})[-/](\d{1,2})[-/](\d{1,2})/.exec(String(value)) ?? []
+  return !!day && !(+month >= 1 && +month <= 12 && +day >= 1 && +day <= daysInMonth(+year, +month - 1))
+}
+
+/** The moment that a value names, or nothing. */
+export function toDate(value: DateValue) {
+  if (value === undefined || value === null || value === '' || namesNoDay(value)) return undefined
   const date = dayjs(value)
-  return date.isValid() ? date.format(pattern) : fallback
+  return date.isValid() ? date : undefined
+}
+
+export function formatDate(value: DateValue, pattern: string = dateFormats.DATETIME, fallback = '') {
+  return toDate(value)?.format(pattern) ?? fallback
 }
 
 export const formatDateTime = (value: DateValue, fallback?: string) => formatDate(value, dateFormats.DATETIME, fallback)
@@ -32,12 +43,13 @@ export const formatDateOnly = (value: DateValue, fallback?: string) => formatDat
 
 /** The date that many calendar days later, or an empty text for no date. */
 export function addDaysFormatted(date: DateValue, days: number, pattern: string = dateFormats.DATE) {
-  const start = typeof date === 'string' ? date.trim() : date
-  return formatDate(start && dayjs(start).add(days || 0, 'day').valueOf(), pattern)
+  const start = toDate(typeof date === 'string' ? date.trim() : date)
+  return start?.add(days || 0, 'day').format(pattern) ?? ''
 }
 
-/** Whole days from b to a. */
-export const diffDays = (a: DateValue, b: DateValue) => dayjs(a).startOf('day').diff(dayjs(b).startOf('day'), 'day')
+/** From the beginning of day b to that of day a: in whole days, or in another unit, with fractions where asked for. */
+export const diffDays = (a: DateValue, b: DateValue, unit: OpUnitType | QUnitType = 'day', withFraction = false) =>
+  dayjs(a).startOf('day').diff(dayjs(b).startOf('day'), unit, withFraction)
 
 /** The month counts from 0. */
 export const daysInMonth = (year: number, month: number) => new Date(year, month + 1, 0).getDate()

@@ -19,6 +19,6 @@ export const formatDateTimeOrDash = (value: DateValue) => (isPresent(value) ? fo
 export const formatFenPlainOrDash = (fen: number | null | undefined) =>
   fen === null || fen === undefined ? '-' : String(calcDecimal(fen, 100, '/'))
 
-/** Hides the middle of a mobile number; any other text stays. */
-export const maskPhone = <T extends string | undefined>(phone: T) =>
-  phone?.replace(/^(\d{3})\d{4}(\d{4})$/, '$1****$2') as T
+/** Hides the middle of a mobile number; anything else stays. */
+export const maskPhone = <T>(phone: T) =>
+  (typeof phone === 'string' ? phone.replace(/^(\d{3})\d{4}(\d{4})$/, '$1****$2') : phone) as T

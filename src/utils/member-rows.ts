@@ -61,7 +61,7 @@ export function createMemberListAdapter<T extends PersonRecord>(grid: GridBuilde
   const toRow = (row: T) => ({
     ...row,
     recordId: row.id as T['id'],
-    id: row.userId ?? row.personId ?? '',
+    id: row.userId || row.personId || '',
     name: row.name || row.userName || row.personName,
     phone: isMasked ? maskPhone(row.phone) : row.phone,
     photo: row.photo || (avatarPhotoFallback ? row.personAvatar : undefined),
@@ -79,13 +79,18 @@ interface PickOptions {
 const crossStoreTab = 6
 const expired = 31
 
-/** Keeps the five holdings bought last, newest first; the cross-store tab leaves expired ones out. */
-export function pickRecentCards<T extends { cards?: HeldItem[] }>(rows: T[], { tabCode }: PickOptions = {}): T[] {
+/** A course names itself in a field of its own. */
+const statusOf = (item: HeldItem) => ('courseName' in item ? getHoldingStatusCode(item) : getCardStatusCode(item))
+
+/** Keeps the five holdings bought last, newest first, and takes the row's status from the first; the cross-store tab leaves expired ones out. */
+export function pickRecentCards<T extends { cards?: HeldItem[]; status?: number }>(rows: T[], { tabCode }: PickOptions = {}): T[] {
   const isOffered = (card: HeldItem) => tabCode !== crossStoreTab || getHoldingStatusCode(card) !== expired
   const newestFirst = (a: HeldItem, b: HeldItem) => (b.buyTime ?? '').localeCompare(a.buyTime ?? '')
-  return rows.map((row) =>
-    row.cards ? { ...row, cards: row.cards.filter(isOffered).sort(newestFirst).slice(0, 5) } : row,
-  )
+  return rows.map((row) => {
+    if (!row.cards) return row
+    const cards = row.cards.filter(isOffered).sort(newestFirst).slice(0, 5)
+    return { ...row, cards, ...(cards.length && { status: statusOf(cards[0]) }) }
+  })
 }
 
 interface CardHolder extends PersonRecord {

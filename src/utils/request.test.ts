@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { phone } from '@/test/uni-stub'
-import { clearPendingRequests, connectSession, joinUrl, requestGet, requestPost, sendQuietly, type RequestOptions } from './request'
+import { clearPendingRequests, connectSession, failureText, joinUrl, requestGet, requestPost, sendQuietly, type RequestOptions } from './request'
 
 const session = { token: 'T1', systemType: 2 as number | undefined, end: vi.fn() }
 
@@ -49,7 +49,7 @@ describe('what is sent', () => {
   })
 
   it('names the session and its system, unless there is none or the caller names others', () => {
-    requestGet({ url: '/a' })
+    requestGet({ url: '/a' }).catch(() => {}) // its session is over before the answer comes
     expect(phone().sent[0].header).toMatchObject({ Authorization: 'Bearer T1', SysType: '2', client: '2' })
     Object.assign(session, { token: '', systemType: undefined })
     requestGet({ url: '/b' })
@@ -125,11 +125,26 @@ describe('answers', () => {
     expect(phone().showToast).toHaveBeenCalledOnce()
   })
 
-  it('leaves a new session alone when an old one has ended', async () => {
+  it.each([
+    ['an end', refused(3), 3],
+    ['data', ok(['a source of the last account']), -1],
+  ])('keeps what the last session asked for from the next: %s', async (_, answer, code) => {
     const old = requestGet({ url: '/a' }).catch((failure) => failure)
     session.token = 'T2'
-    phone().sent[0].answer(refused(3))
-    expect(await old).toMatchObject({ code: 3 })
+    phone().sent[0].answer(answer)
+    expect(await old).toEqual({ code, data: null })
     expect(session.end).not.toHaveBeenCalled()
+    expect(phone().showToast).not.toHaveBeenCalled()
   })
 })
+
+it('gives records without null: what is empty is missing, at any depth', async () => {
+  const page = { records: [{ name: null, tags: null, store: { id: 0, name: null }, days: [null, 1] }], total: 1 }
+  expect(await ask({}, ok(page))).toStrictEqual({ code: 0, data: { records: [{ store: { id: 0 }, days: [null, 1] }], total: 1 } })
+})
+
+it.each([
+  [{ code: 5, msg: '员工列表暂不可用' }, '员工列表暂不可用'],
+  [{ code: -1, msg: 'request:fail timeout' }, '网络不给力，请检查你的网络设置~'],
+  [new TypeError('x is undefined'), '数据无法显示，请联系管理员'],
+])('a screen says %o as %s', (failure, text) => expect(failureText(failure)).toBe(text))

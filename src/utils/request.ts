@@ -2,6 +2,7 @@ import { stringify } from 'qs'
 import { activeEnv } from './environment'
 import { endLoading, startLoading } from './loading-indicator'
 import { log, redact } from './log'
+import { withoutNulls } from './without-nulls'
 
 export interface ApiResponse<T = unknown> {
   /** 0 done, 3 the session has ended, -1 network failure, -2 refused duplicate; any other: refused by the back end. */
@@ -52,6 +53,9 @@ export function connectSession(link: SessionLink) {
   session = link
 }
 
+/** Differs from session to session. */
+export const sessionKey = () => session.token()
+
 export const queryStringOptions = { arrayFormat: 'brackets', skipNulls: true } as const
 
 /** What holds for the requests that are being sent, whatever their operations say. */
@@ -95,11 +99,12 @@ export function showErrorToast(response: Pick<ApiResponse, 'msg'>) {
   uni.showToast({ title: response.msg || '网络错误，稍候片刻！', icon: 'none', duration: 3000 })
 }
 
-/** What a screen says in place of the data that didn't come. */
-export const failureText = (failure: unknown) =>
-  failure instanceof Error
-    ? '数据无法显示，请联系管理员'
-    : (failure as ApiResponse | undefined)?.msg || '网络不给力，请检查你的网络设置~'
+/** What a screen says in place of the data that didn't come. The phone's own words, such as "request:fail timeout", say nothing to staff. */
+export function failureText(failure: unknown) {
+  if (failure instanceof Error) return '数据无法显示，请联系管理员'
+  const { msg = '' } = (failure ?? {}) as Partial<ApiResponse>
+  return /[\u4e00-\u9fff]/.test(msg) ? msg : '网络不给力，请检查你的网络设置~'
+}
 
 /** The screens count pages from 1, the back end from 0. The caller's own data stays as it is, so that it can be sent again. */
 function withWirePage(data: object | undefined) {
@@ -135,7 +140,8 @@ const isEnvelope = (body: unknown): body is ApiResponse =>
 
 function readAnswer(status: number, body: unknown): ApiResponse {
   if (status < 200 || status > 399) return { code: -1, msg: '网络异常，稍候片刻！', data: null }
-  return isEnvelope(body) ? body : { code: -1, msg: '网络错误，稍候片刻！', data: null }
+  if (isEnvelope(body)) return { ...body, data: withoutNulls(body.data) }
+  return { code: -1, msg: '网络错误，稍候片刻！', data: null }
 }
 
 function request<T>(options: RequestOptions, method: Method): Promise<ApiResponse<T>> {
@@ -159,12 +165,11 @@ function request<T>(options: RequestOptions, method: Method): Promise<ApiRespons
       if (showLoading) endLoading()
       // The key may belong to a newer call by now: leaving a page clears them all.
       if (pendingRequests.get(key) === call) pendingRequests.delete(key)
+      // What somebody asked for who has signed out since must not reach the next person.
+      if (session.token() !== token) return reject({ code: answer.code || -1, data: null })
       if (answer.code === 0) return resolve(answer as ApiResponse<T>)
-      // A late answer to an earlier session says nothing of this one.
-      const endsSession = answer.code === 3 && session.token() === token
-      if (endsSession) session.end()
-      // Who is sent to the login page wants to know why, also when the request was a silent one.
-      if (showError || endsSession) showErrorToast(answer)
+      if (answer.code === 3) session.end()
+      if (showError) showErrorToast(answer)
       reject(answer)
     }
     uni.request({

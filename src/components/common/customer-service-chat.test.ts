@@ -43,15 +43,21 @@ test('before the account has loaded, the plugin is left alone', () => {
   expect(requireChatPlugin).not.toHaveBeenCalled()
 })
 
+test('a package without the plugin stays silent', () => {
+  vi.mocked(requireChatPlugin).mockReturnValue(undefined)
+  openCustomerServiceChat()
+  expect(said()).toEqual([])
+})
+
 test.each([
-  ['initChatViewManger', '客服暂时无法打开，请稍后重试'],
+  ['initChatViewManger', undefined],
   ['setClientInfo', '客服用户信息绑定失败，请稍后重试'],
   ['showMeiQiaChatView', '客服暂时无法打开，请稍后重试'],
-] as const)('a failure in %s is said and ends the call', (step, message) => {
+] as const)('a failure in %s ends the call and is said: %s', (step, message) => {
   plugin[step].mockImplementation(() => {
     throw new Error('native')
   })
   openCustomerServiceChat()
-  expect(said()).toEqual([message])
+  expect(said()).toEqual(message ? [message] : [])
   if (step !== 'showMeiQiaChatView') expect(plugin.showMeiQiaChatView).not.toHaveBeenCalled()
 })

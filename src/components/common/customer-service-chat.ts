@@ -3,7 +3,6 @@ import { useAuthStore } from '@/store/modules/auth.store'
 import { log } from '@/utils/log'
 
 const place = 'meiqia'
-const unavailable = '客服暂时无法打开，请稍后重试'
 
 function getChatPlugin() {
   try {
@@ -31,29 +30,30 @@ function bindCaller(plugin: ChatPlugin, staffId: string) {
   if (Object.keys(info).length) plugin.setClientInfo({ clientInfo: info, override: true })
 }
 
-/** Every step of the plugin may throw: what was being done says what to tell. */
+/** Every step of the plugin may throw: what was being done says what to tell, if anything. */
 export function openCustomerServiceChat() {
   const { isLogin, staffId } = useAuthStore()
   const say = (title: string) => uni.showToast({ title, icon: 'none' })
   if (!isLogin || !staffId) return say('登录信息尚未就绪，请稍后重试')
   const plugin = getChatPlugin()
-  if (!plugin) return say(unavailable)
+  if (!plugin) return
 
   const steps = [
-    { run: () => plugin.initChatViewManger(), failure: '美洽初始化失败', message: unavailable },
+    { run: () => plugin.initChatViewManger(), failure: '美洽初始化失败', message: '' },
     {
       run: () => bindCaller(plugin, String(staffId)),
       failure: '绑定美洽登录用户信息失败',
       message: '客服用户信息绑定失败，请稍后重试',
     },
-    { run: () => plugin.showMeiQiaChatView(), failure: '打开客服页面失败', message: unavailable },
+    { run: () => plugin.showMeiQiaChatView(), failure: '打开客服页面失败', message: '客服暂时无法打开，请稍后重试' },
   ]
   for (const { run, failure, message } of steps) {
     try {
       run()
     } catch (error) {
       log('error', place, failure, error)
-      return say(message)
+      if (message) say(message)
+      return
     }
   }
 }

@@ -3,7 +3,7 @@ import { ref } from 'vue'
 interface SelectorHandle {
   open: () => void
   close: () => void
-  /** Loads the list of an open drawer again. */
+  /** Loads the list of an open drawer again; a closed one loads when it opens. */
   refresh: () => void
 }
 

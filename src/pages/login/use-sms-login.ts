@@ -2,6 +2,7 @@ import { computed, onBeforeUnmount, ref, watch } from 'vue'
 import { authApi, type Captcha, type LoginReply } from '@/api/auth'
 import { afterBurst } from '@/utils/burst'
 import { phonePattern } from '@/utils/patterns'
+import type { ApiResponse } from '@/utils/request'
 import { setSpecialLoginMode, specialLoginPhone } from './special-login'
 import { useCountdown } from './use-countdown'
 
@@ -97,11 +98,10 @@ export function useSmsLogin() {
   }
 
   /** Nothing when a field is missing; rejects when the back end refuses. */
-  async function signIn(): Promise<LoginReply | undefined> {
+  async function signIn(): Promise<ApiResponse<LoginReply | null> | undefined> {
     if (!checkFields() || !checkSmsCode()) return
     try {
-      const { data } = await authApi.smsLogin({ verifyCode: verifyCode.value, phone: phone.value })
-      return data
+      return await authApi.smsLogin({ verifyCode: verifyCode.value, phone: phone.value })
     } catch (error) {
       refreshCaptcha()
       throw error

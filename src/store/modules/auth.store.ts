@@ -135,7 +135,10 @@ export const useAuthStore = defineStore(
       try {
         const { data } = await authApi.getInitInfo()
         if (!isSameSession()) return
-        staffInfo.value = data?.accountInfo
+        // The roles known so far hold until the new ones have come: without them a coach would see everybody's records.
+        const isSamePerson = staffInfo.value?.operatorId === data?.accountInfo?.operatorId
+        const roleList = isSamePerson ? staffInfo.value?.roleList : undefined
+        staffInfo.value = data?.accountInfo && { ...data.accountInfo, roleList }
         brandInfo.value = data?.brandInfo
       } catch (error) {
         return log('error', place, '获取员工信息失败:', error)

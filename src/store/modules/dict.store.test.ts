@@ -69,7 +69,7 @@ it('forgets the words with the session, also those that come late', async () => 
   auth.logout()
   expect(dict.userTagCache).toEqual([])
   answer([entry])
-  await late
+  await expect(late).rejects.toBeDefined()
   expect(dict.sourceCache).toEqual([])
 })
 

@@ -13,7 +13,7 @@ const intentionDictGroup = 'user_consume_intention'
 function entriesOf(data: DictReply) {
   if (Array.isArray(data)) return data
   if (data && 'list' in data) return data.list ?? []
-  return data ? [data] : []
+  return data && 'id' in data ? [data] : []
 }
 
 /** The brand's own words, by which screens name sources, levels, tags and the like. */
@@ -33,42 +33,27 @@ export const useDictStore = defineStore('dict', () => {
   const requestGroup = shareRequest(dictApi.getDictByGroups)
   const requestTags = shareRequest(memberApi.getUserTags)
 
-  /** Keeps the answer, unless it comes after the session that asked for it. */
-  async function keep<T>(request: Promise<T>, save: (entries: T) => void) {
-    const { token } = auth
-    const entries = await request
-    if (auth.token === token) save(entries)
-    return entries
-  }
-
   function createDictLoader(groupCode: string, cache: Ref<DictEntry[]>, { sendStoreId = true } = {}) {
-    return (storeId: StoreId | undefined = getScopeStoreId(), force = true) => {
-      if (!force && cache.value.length) return Promise.resolve(cache.value)
-      const request = requestBrandDict({ groupCode, ...(sendStoreId && { storeId }) })
-      return keep(
-        request.then(({ data }) => entriesOf(data)),
-        (entries) => (cache.value = entries),
-      )
+    return async (storeId: StoreId | undefined = getScopeStoreId(), force = true) => {
+      if (!force && cache.value.length) return cache.value
+      const { data } = await requestBrandDict({ groupCode, ...(sendStoreId && { storeId }) })
+      return (cache.value = entriesOf(data))
     }
   }
 
-  function getDictListByGroup(group: string, force = true) {
+  async function getDictListByGroup(group: string, force = true) {
     const cached = dictByGroupCache.value[group]
-    if (!force && cached?.length) return Promise.resolve(cached)
-    return keep(
-      requestGroup({ groups: group }).then(({ data }) => data?.[group] ?? []),
-      (entries) => (dictByGroupCache.value = { ...dictByGroupCache.value, [group]: entries }),
-    )
+    if (!force && cached?.length) return cached
+    const entries = (await requestGroup({ groups: group })).data?.[group]
+    const list = Array.isArray(entries) ? entries : []
+    dictByGroupCache.value = { ...dictByGroupCache.value, [group]: list }
+    return list
   }
 
-  function getUserTagList(storeId: StoreId | undefined = getScopeStoreId(), force = true) {
-    if (!force && userTagCache.value.length) return Promise.resolve(userTagCache.value)
-    return keep(
-      requestTags({ bizType: 'custom_tag', storeId }).then(({ data }) =>
-        Array.isArray(data) ? data : (data?.list ?? []),
-      ),
-      (tags) => (userTagCache.value = tags),
-    )
+  async function getUserTagList(storeId: StoreId | undefined = getScopeStoreId(), force = true) {
+    if (!force && userTagCache.value.length) return userTagCache.value
+    const { data } = await requestTags({ bizType: 'custom_tag', storeId })
+    return (userTagCache.value = Array.isArray(data) ? data : (data?.list ?? []))
   }
 
   function clearCache() {

@@ -14,19 +14,25 @@ export const useTenantVersionStore = defineStore(
     const getFeatureComponent = (feature: string) => byFeature.value.get(feature)
     const getComponent = (feature: string) => getFeatureComponent(feature)?.component?.code
 
+    /** Counts the sessions: a load of the last one must not keep the next from loading. */
+    let session = 0
+
     async function loadConfig() {
       if (loading.value) return
+      const own = session
       loading.value = true
       try {
         const { data } = await getBrandComponents()
         featureComponents.value = data ?? []
         loaded.value = true
       } finally {
-        loading.value = false
+        if (own === session) loading.value = false
       }
     }
 
     function clearConfig() {
+      session++
+      loading.value = false
       featureComponents.value = []
       loaded.value = false
     }

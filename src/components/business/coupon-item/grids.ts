@@ -12,6 +12,7 @@ export interface CouponLine {
 const none = '--'
 const fromAmount = 2
 const betweenDates = 1
+const forDays = 2
 const goodForAll = 1
 
 function conditionLine({ condition, conditionAmount }: Pick<CouponTemplate, 'condition' | 'conditionAmount'>) {
@@ -32,7 +33,7 @@ function validityLine({ validStartTime, validEndTime }: Pick<MemberCoupon, 'vali
 function templateValidity(template: CouponTemplate) {
   const { validType, validStartTime, validEndTime, validDays } = template
   if (validType === betweenDates) return validStartTime && validEndTime ? validityLine(template).value : none
-  return validDays ? `${validDays}天` : none
+  return validType === forDays && validDays ? `${validDays}天` : none
 }
 
 export const couponTemplateGrid = (template: CouponTemplate): CouponLine[] => [

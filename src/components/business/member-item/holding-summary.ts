@@ -1,6 +1,7 @@
 import type { MemberCard, MemberCourse } from '@/api/business'
 import { MemberCardStatus, MemberCourseStatus } from '@/utils/enumerations'
 import { dateFormats, formatDate } from '@/utils/date'
+import { isPresent } from '@/utils/display-text'
 import type { MemberItemRow } from '@/utils/member-rows'
 import { getCardStatusCode, getHoldingStatusCode } from '@/utils/holding-status'
 
@@ -42,7 +43,7 @@ export function cardSummary(card: MemberCard): HoldingSummary {
   const code = getCardStatusCode(card)
   const isCounted = card.cardKind === countCard
   const left = isCounted ? card.availableCount : (card.availableDays ?? card.availableCount)
-  const isForAllStores = card.useStoreId === undefined || card.useStoreId === null
+  const isForAllStores = !isPresent(card.useStoreId)
   const expiry = card.status === notActivated ? '--' : shownTime(card.expireTime) || (isCounted ? '不限' : '')
   return {
     name: card.spuName || '--',
@@ -53,7 +54,7 @@ export function cardSummary(card: MemberCard): HoldingSummary {
     store: { label: '用卡门店', value: isForAllStores ? '全部门店' : card.useStoreName || '--', danger: isForAllStores },
     left: {
       label: isCounted ? '剩余次数' : '剩余天数',
-      value: left === undefined || left === null ? '' : `${left}${isCounted ? '次' : '天'}`,
+      value: !isPresent(left) ? '' : `${left}${isCounted ? '次' : '天'}`,
       danger: [...over, ...usedUp].includes(code),
     },
     expiry: { label: '到期时间', value: expiry, danger: over.includes(code) },
