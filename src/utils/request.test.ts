@@ -125,6 +125,15 @@ describe('answers', () => {
     expect(phone().showToast).toHaveBeenCalledOnce()
   })
 
+  it('says why it has ended also when a silent request was the first to hear of it', async () => {
+    const silent = requestGet({ url: '/a', showError: false }).catch((failure) => failure)
+    const open = requestGet({ url: '/b' }).catch((failure) => failure)
+    phone().sent.forEach((request) => request.answer(refused(3, '登录已过期')))
+    expect([(await silent).code, (await open).code]).toEqual([3, 3])
+    expect(session.end).toHaveBeenCalledOnce()
+    expect(phone().showToast).toHaveBeenCalledOnce()
+  })
+
   it.each([
     ['an end', refused(3), 3],
     ['data', ok(['a source of the last account']), -1],

@@ -166,7 +166,11 @@ function request<T>(options: RequestOptions, method: Method): Promise<ApiRespons
       // The key may belong to a newer call by now: leaving a page clears them all.
       if (pendingRequests.get(key) === call) pendingRequests.delete(key)
       // What somebody asked for who has signed out since must not reach the next person.
-      if (session.token() !== token) return reject({ code: answer.code || -1, data: null })
+      if (session.token() !== token) {
+        // Why the session has ended is still news on the login page.
+        if (answer.code === 3 && showError && !session.token()) showErrorToast(answer)
+        return reject({ code: answer.code || -1, data: null })
+      }
       if (answer.code === 0) return resolve(answer as ApiResponse<T>)
       if (answer.code === 3) session.end()
       if (showError) showErrorToast(answer)
