@@ -15,7 +15,9 @@ function club() {
   const client = signedIn()
   const { world, send } = client
   const holdings = (userId: number): Held[] => [...world.cards, ...world.courses].filter((held) => held.userId === userId)
-  const [buyer, friend] = world.members.filter((person) => isLead(person) && person.storeId === 101 && !holdings(person.userId).length)
+  const isNew = ({ userId }: { userId: number }) =>
+    !holdings(userId).length && !world.orders.some((order) => order.userId === userId)
+  const [buyer, friend] = world.members.filter((person) => isLead(person) && person.storeId === 101 && isNew(person))
   const who = { userId: buyer.userId, userName: buyer.name, storeId: 101, storeName: '湖滨店', performanceStoreId: 101 }
   const decision = { assigneeId: 1004, time: world.clock.time() }
 
@@ -295,9 +297,10 @@ describe('refused, and nothing has changed', () => {
   ])('%s', (_, request, body, reason) => {
     const { world, who, send, buyer } = club()
     const records = () => JSON.stringify([world.orders, world.cards, world.courses, world.coupons, world.deposits, buyer])
+    world.passTime()
     const before = records()
     expect(() => send(request, { ...who, ...body })).toThrow(reason)
-    expect(records()).toBe(before)
+    expect(records() === before).toBe(true)
   })
 
   test('buying, for a member on the blacklist', () => {

@@ -6,6 +6,8 @@ export const timeFormat = 'YYYY-MM-DD HH:mm:ss'
 /** The club's time: the machine's, or the one that a test has set. */
 export class Clock {
   private fixed?: Dayjs
+  /** The same as text: every request and every maker of the demo club asks for it. */
+  private text = ''
 
   constructor(start?: string) {
     if (start) this.set(start)
@@ -13,6 +15,7 @@ export class Clock {
 
   set(time: string) {
     this.fixed = dayjs(time)
+    this.text = this.fixed.format(timeFormat)
   }
 
   now() {
@@ -20,11 +23,11 @@ export class Clock {
   }
 
   time() {
-    return this.now().format(timeFormat)
+    return this.fixed ? this.text : dayjs().format(timeFormat)
   }
 
   day() {
-    return this.now().format(dayFormat)
+    return this.time().slice(0, 10)
   }
 }
 

@@ -5,13 +5,13 @@ import { makeCoaches, type CoachRecords } from './class/coaches'
 import { StoredFiles } from './files'
 import type { HoldingRecords } from './business/holdings'
 import { makeMembers, passMemberTime, type MemberRecords } from './member/members'
-import { makeMoney, type MoneyRecords } from './finance/money'
+import type { MoneyRecords } from './finance/money'
 import { makePeople, type PeopleRecords } from './staff/people'
 import { makeProducts, type ProductRecords } from './business/products'
 import { Random } from './random'
 import { passCouponTime } from './marketing/member-coupons'
 import { passOrderTime } from './order/orders'
-import { makeSales, type SaleRecords } from './order/sales'
+import type { SaleRecords } from './order/sales'
 
 export interface WorldOptions {
   /** Where the club's clock stands still ("2026-03-18 10:26:00"); without it the machine's time counts. */
@@ -50,7 +50,6 @@ export function createWorld({ now, host = 'http://localhost', members: count = 6
   const people = makePeople(tools)
   const products = makeProducts(tools)
   const coaches = makeCoaches(tools, people, products)
-  const money = makeMoney(tools, people)
   const members = makeMembers(tools, people, products, count)
   const classes = makeClasses(tools, { ...people, ...coaches, ...members })
   const world: World = {
@@ -58,10 +57,8 @@ export function createWorld({ now, host = 'http://localhost', members: count = 6
     ...people,
     ...products,
     ...coaches,
-    ...money,
     ...members,
     ...classes,
-    ...makeSales(),
     passTime() {
       const now = tools.clock.time()
       passMemberTime(world, now)

@@ -1,7 +1,10 @@
 import type { CouponTemplate } from '../../../src/api/marketing/coupon'
-import { dayFormat, timeFormat } from '../clock'
+import { addDays, dayFormat, daysBetween, timeFormat } from '../clock'
+import type { Person } from '../member/records'
+import { pastTimes } from '../member/times'
 import type { PeopleRecords } from '../staff/people'
 import type { Tools } from '../world'
+import { CouponStatus, deliverCoupon, type HeldCoupon } from './member-coupons'
 
 interface CouponLine {
   name: string
@@ -12,27 +15,26 @@ interface CouponLine {
   validity: number | [first: number, last: number]
   forShop?: boolean
   isDisabled?: boolean
-  delivered?: number
 }
 
 // prettier-ignore
 const lines: CouponLine[] = [
-  { name: '新人首单立减券', amount: 100, validity: 30, delivered: 86 },
-  { name: '年卡满减券', amount: 300, from: 2500, validity: [-20, 40], delivered: 41 },
-  { name: '私教满减券', amount: 500, from: 5000, validity: 60, delivered: 12 },
-  { name: '续卡专享券', amount: 200, from: 900, validity: 90, delivered: 57 },
-  { name: '生日礼券', amount: 88, validity: 15, delivered: 23 },
-  { name: '老会员回归券', amount: 150, from: 500, validity: 45, delivered: 9 },
+  { name: '新人首单立减券', amount: 100, validity: 30 },
+  { name: '年卡满减券', amount: 300, from: 2500, validity: [-20, 40] },
+  { name: '私教满减券', amount: 500, from: 5000, validity: 60 },
+  { name: '续卡专享券', amount: 200, from: 900, validity: 90 },
+  { name: '生日礼券', amount: 88, validity: 15 },
+  { name: '老会员回归券', amount: 150, from: 500, validity: 45 },
   { name: '商城满减券', amount: 20, from: 199, validity: 30, forShop: true },
   { name: '亲子卡立减券', amount: 400, from: 4000, validity: [-5, 90] },
   { name: '教练节私教体验抵扣券（仅限首次购买私教课程的会员使用）', amount: 59, validity: 7 },
-  { name: '去年冬季满减券', amount: 200, from: 1000, validity: [-120, -60], delivered: 134 },
+  { name: '去年冬季满减券', amount: 200, from: 1000, validity: [-120, -60] },
   { name: '周年庆满减券', amount: 600, from: 6000, validity: [20, 50], isDisabled: true },
-  { name: '淋浴用品兑换券', amount: 15, validity: 30, forShop: true, delivered: 5 },
+  { name: '淋浴用品兑换券', amount: 15, validity: 30, forShop: true },
 ]
 
 export const makeCouponTemplates = ({ clock }: Tools, { staff }: PeopleRecords): CouponTemplate[] =>
-  lines.map(({ name, amount, from, validity, forShop, isDisabled, delivered = 0 }, index) => {
+  lines.map(({ name, amount, from, validity, forShop, isDisabled }, index) => {
     const day = (offset: number) => clock.now().add(offset, 'day').format(dayFormat)
     return {
       id: 501 + index,
@@ -45,10 +47,36 @@ export const makeCouponTemplates = ({ clock }: Tools, { staff }: PeopleRecords):
       ...(typeof validity === 'number'
         ? { validType: 2, validDays: validity }
         : { validType: 1, validStartTime: `${day(validity[0])} 00:00:00`, validEndTime: `${day(validity[1])} 23:59:59` }),
-      isDelivered: delivered ? 1 : 0,
-      deliveredAmount: delivered,
+      isDelivered: 0,
+      deliveredAmount: 0,
       createUser: staff[0].operatorId,
       createUserName: staff[0].name,
       createTime: clock.now().subtract(150 - index * 12, 'day').format(timeFormat),
     }
   })
+
+const byActivity = 2
+/** Templates that nobody got yet can still be changed. */
+const untouched = 3
+
+/** What lies in people's hands, given by staff or by an activity. */
+export function handOutCoupons(
+  tools: Tools,
+  records: { members: Person[]; coupons: HeldCoupon[]; couponTemplates: CouponTemplate[] },
+) {
+  const { random, clock } = tools
+  const timeOn = pastTimes(tools)
+  const today = clock.day()
+  const templates = records.couponTemplates.slice(0, -untouched).filter(({ status }) => status === 1)
+  for (const { userId, createTime } of records.members) {
+    if (!random.chance(0.4)) continue
+    const day = addDays(today, -random.whole(0, Math.min(50, daysBetween(createTime, today))))
+    const isFromActivity = random.chance(0.25)
+    deliverCoupon(records, random.pick(templates), {
+      userId,
+      createUser: random.pick([5004, 5007, 5008, 5009]),
+      createTime: timeOn(day),
+      ...(isFromActivity && { deliverType: byActivity, status: random.pick([CouponStatus.WAITING, CouponStatus.USABLE]) }),
+    })
+  }
+}

@@ -1,17 +1,21 @@
 import { passTime, type HoldingRecords } from '../business/holdings'
-import { makeHoldings } from '../business/holdings-demo'
 import { giveTrials, makeBlackList, makeEntries, makeFollowUps, makeLeaves } from './history'
 import { passLeaveDays } from './leaves'
 import { makePersons } from './persons'
 import { countFollowed, isLead, makeUserTags, type MemberRecords } from './records'
 import type { PeopleRecords } from '../staff/people'
 import type { ProductRecords } from '../business/products'
+import { makeMoney, type MoneyRecords } from '../finance/money'
+import { handOutCoupons } from '../marketing/coupons'
+import { makeHistory } from '../order/demo'
+import { passOrderTime } from '../order/orders'
+import { makeSales, type SaleRecords } from '../order/sales'
 import { Random } from '../random'
 import type { Tools } from '../world'
 
 export * from './records'
 
-type Records = MemberRecords & HoldingRecords
+type Records = MemberRecords & HoldingRecords & MoneyRecords & SaleRecords
 
 /** Every test starts a fresh club: a copy of the last one costs a fraction of making it again. */
 let lastMade: { key: string; records: Records } | undefined
@@ -31,24 +35,28 @@ export function makeMembers(tools: Tools, people: PeopleRecords, products: Produ
 
 function meet(tools: Tools, people: PeopleRecords, products: ProductRecords, count: number): Records {
   const members = makePersons(tools, people, count)
-  const holdings = { ...makeHoldings(tools, members, products), gifts: [] }
-  giveTrials(tools, members, holdings, products)
-  const records: Records = {
+  const sold = { ...makeMoney(tools, people), ...makeSales(), members, cards: [], courses: [], gifts: [] }
+  const records: MoneyRecords & SaleRecords & HoldingRecords & Pick<MemberRecords, 'members' | 'gifts'> = sold
+  const club = { ...records, ...products, brandSettings: people.brandSettings }
+  handOutCoupons(tools, club)
+  makeHistory(tools, club)
+  giveTrials(tools, members, records, products)
+  const all: Records = {
+    ...records,
     userTags: makeUserTags(),
-    members,
-    ...holdings,
     followUps: makeFollowUps(tools, members),
-    leaves: makeLeaves(tools, members, holdings, people),
+    leaves: makeLeaves(tools, members, records, people),
     leaveDelays: [],
-    entries: makeEntries(tools, holdings),
+    entries: makeEntries(tools, records),
     ...makeBlackList(tools, members, people),
   }
-  passMemberTime(records, tools.clock.time())
-  return records
+  passMemberTime(all, tools.clock.time())
+  passOrderTime({ ...all, ...club }, tools.clock.time())
+  return all
 }
 
 /** What the clock has done since the last look: leaves began and ended, cards and courses ran out. */
-export function passMemberTime(records: Records, now: string) {
+export function passMemberTime(records: MemberRecords & HoldingRecords, now: string) {
   passLeaveDays(records, now.slice(0, 10))
   for (const held of records.cards) passTime(held, now)
   for (const held of records.courses) passTime(held, now)

@@ -46,11 +46,15 @@ function changeHolding(world: SaleWorld, order: Order, held: Held, terms: SaleTe
 function sell(world: SaleWorld, order: Order, terms: SaleTerms, time: string) {
   for (const spuId of terms.trialSpuIds) giveTrial(world, order, spuId, time)
   return hold(world, order, order.userId, {
-    ...terms,
     userId: order.userId,
-    totalDays: terms.validDays,
     time,
     storeId: order.receiverStoreId,
+    buyCount: terms.buyCount,
+    donateCount: terms.donateCount,
+    totalDays: terms.validDays,
+    activeType: terms.activeType,
+    validStartTime: terms.validStartTime,
+    validEndTime: terms.validEndTime,
     bizType: order.bizType,
     originPrice: order.originPrice,
     orderAmount: order.orderAmount,

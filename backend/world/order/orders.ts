@@ -1,6 +1,7 @@
 import { OrderType, orderKinds } from '../../../src/utils/enumerations/order'
 import { Refusal } from '../../refusal'
-import { FreezeSource, freeze, isFrozen, release, snapshotOf } from '../business/holdings'
+import { FreezeSource, freeze, isFrozen, release, renew, snapshotOf, type Held } from '../business/holdings'
+import { cycleOf } from '../business/holdings-signing'
 import { CouponStatus } from '../marketing/member-coupons'
 import { balanceOf } from './deposits'
 import { bringIntoForce } from './in-force'
@@ -40,16 +41,25 @@ const ownSale = 1
 export function placeOrder(world: SaleWorld, draft: OrderDraft): Order {
   const id = world.orders.length + 1
   const held = holdingOf(world, draft.cardId)
-  const order = Object.assign({}, draft, {
+  const before = held && snapshotOf(held)
+  const isRenewal = draft.kind === OrderType.RENEW_CARD || draft.kind === OrderType.RENEW_PT_COURSE
+  // Assigned to the draft: spreading so many fields takes a hundred times as long, and the demo club has hundreds of orders.
+  const order: Order = Object.assign(draft, {
     id,
     orderNo: numberFor('DD', draft.createTime, id),
     status: OrderStatus.UNPAID,
     serviceAmount: 0,
     channel: ownSale,
-    business: draft.terms && { bizId: 30_000 + id, before: held && snapshotOf(held) },
+    business: draft.terms && { bizId: 30_000 + id, before, after: isRenewal ? renewed(held!, draft) : undefined },
   })
   world.orders.push(order)
   return order
+}
+
+function renewed(held: Held, draft: OrderDraft) {
+  const after = snapshotOf(held)
+  renew(after, draft.terms!, cycleOf({ ...draft.terms!, ...draft }), draft.createTime)
+  return after
 }
 
 export interface Payment {

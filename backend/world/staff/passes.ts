@@ -1,6 +1,6 @@
 import type { Staff, StaffEntryRecord } from '../../../src/api/staff/staff'
 import type { Store } from '../../../src/api/store'
-import { timeFormat } from '../clock'
+import { addDays } from '../clock'
 import { postNames, type ExternalStaffRecord } from './external-staff'
 import type { Tools } from '../world'
 
@@ -38,18 +38,18 @@ export function makePasses({ clock, random }: Tools, staff: Staff[], stores: Sto
       storeName,
     })),
   ]
-  const now = clock.now()
   const time = clock.time()
-  const passes = Array.from({ length: days }, (_, daysAgo) =>
-    people.flatMap((person) =>
+  const two = (from: number, to: number) => String(random.whole(from, to)).padStart(2, '0')
+  const passes = Array.from({ length: days }, (_, daysAgo) => {
+    const day = addDays(clock.day(), -daysAgo)
+    return people.flatMap((person) =>
       [1, 0].map((inOutType) => {
-        const hour = inOutType ? random.whole(7, 9) : random.whole(17, 21)
-        const passed = now.subtract(daysAgo, 'day').hour(hour).minute(random.whole(0, 59)).second(random.whole(0, 59))
-        const entryMethod = random.pick(['人脸识别', '扫码'])
-        return { ...person, inOutType, entryMethod, createTime: passed.format(timeFormat) }
+        const hour = inOutType ? two(7, 9) : two(17, 21)
+        const createTime = `${day} ${hour}:${two(0, 59)}:${two(0, 59)}`
+        return { ...person, inOutType, entryMethod: random.pick(['人脸识别', '扫码']), createTime }
       }),
-    ),
-  )
+    )
+  })
   return passes
     .flat()
     .filter(({ createTime }) => createTime <= time)
