@@ -134,7 +134,7 @@ function cardValidityLines(order: OrderForm): Lines {
     const canExtend = !!held.data && !isPeriodCard && !staysUnlimited
     return [
       canExtend && number('validDays', '延长有效期', '天', { placeholder: '不填表示无延长' }),
-      fact('validEndTime', '续卡后到期时间', { text: validity.text }),
+      fact('validEndTime', '续卡后到期时间', { text: validity.text.replace('至 ', '至\n') }),
     ]
   }
   return [
