@@ -10,6 +10,7 @@ import { couponRequests } from './marketing/coupon'
 import { dictRequests } from './dict'
 import { joinRequests } from './endpoint'
 import { financeRequests } from './finance'
+import { iotRequests } from './device/iot'
 import { memberRequests } from './member'
 import { orderRequests } from './order'
 import { ossRequests } from './oss'
@@ -31,6 +32,7 @@ export const requests = joinRequests(
   couponRequests,
   dictRequests,
   financeRequests,
+  iotRequests,
   memberRequests,
   orderRequests,
   ossRequests,

@@ -5,6 +5,10 @@ import { createLookup } from '@/utils/lookup'
 
 const dictionaries = {
   followUpTypes: { entries: () => useDictStore().followUpTypeCache, load: () => useDictStore().getFollowUpTypeList() },
+  sources: { entries: () => useDictStore().sourceCache, load: () => useDictStore().getSourceList() },
+  userLevels: { entries: () => useDictStore().userLevelCache, load: () => useDictStore().getUserLevelList() },
+  intentions: { entries: () => useDictStore().intentionCache, load: () => useDictStore().getIntentionList() },
+  userTags: { entries: () => useDictStore().userTagCache, load: () => useDictStore().getUserTagList() },
   memberTypes: {
     entries: () => useConfigStore().memberTypes,
     load: async () => useConfigStore().memberTypes.length || useConfigStore().getMemberTypes(),
@@ -15,5 +19,5 @@ const dictionaries = {
 export function useDictionary(name: keyof typeof dictionaries) {
   const { entries, load } = dictionaries[name]
   load().catch(() => {}) // the request has said why
-  return computed(() => createLookup<{ id: number; name: string }>(entries()))
+  return computed(() => createLookup<{ id: number; name: string; type?: number }>(entries()))
 }

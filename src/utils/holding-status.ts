@@ -46,6 +46,24 @@ export function getHoldingStatusCode(holding: HoldingState, isCourse = false) {
 export const getCardStatusText = (card: HoldingState) => MemberCardStatus.get(getHoldingStatusCode(card)) ?? ''
 export const getCourseStatusText = (course: HoldingState) => MemberCourseStatus.get(getHoldingStatusCode(course)) ?? ''
 
+const renewable = [2, 231, 232, 31, 32]
+const upgradable = [2, 231, 232, 31]
+const transferable = [2, 231, 232]
+const cancellable = [1, 2, 231, 232]
+
+/** The display statuses in which a held card or course can go through a business. */
+export const statusesByOrder: Record<string, number[] | undefined> = {
+  [OrderType.RENEW_CARD]: renewable,
+  [OrderType.RENEW_PT_COURSE]: renewable,
+  [OrderType.UPGRADE_CARD]: upgradable,
+  [OrderType.UPGRADE_PT_COURSE]: upgradable,
+  [OrderType.TRANSFER_CARD]: transferable,
+  [OrderType.TRANSFER_PT_COURSE]: transferable,
+  [OrderType.TRANSFER_STORE]: transferable,
+  [OrderType.CANCEL_CARD]: cancellable,
+  [OrderType.CANCEL_PT_COURSE]: cancellable,
+}
+
 export interface BadgeColors {
   background: string
   color: string

@@ -3,12 +3,11 @@ import {
   CardKind,
   CourseBillingMode,
   CourseType,
-  OrderType,
   ProductCategory,
   TeachingMethod,
   UseStoreType,
 } from '@/utils/enumerations'
-import { getCardStatusCode, getHoldingStatusCode } from '@/utils/holding-status'
+import { getCardStatusCode, getHoldingStatusCode, statusesByOrder } from '@/utils/holding-status'
 
 export type Held = MemberCard | MemberCourse
 
@@ -19,22 +18,6 @@ export const withStatus = <Item extends Held>(item: Item): Item => ({
   ...item,
   customStatus: isCard(item) ? getCardStatusCode(item) : getHoldingStatusCode(item, true),
 })
-
-const renewable = [2, 231, 232, 31, 32]
-const upgradable = [2, 231, 232, 31]
-const transferable = [2, 231, 232]
-const cancellable = [1, 2, 231, 232]
-
-const statusesByOrder: Record<string, number[] | undefined> = {
-  [OrderType.RENEW_CARD]: renewable,
-  [OrderType.RENEW_PT_COURSE]: renewable,
-  [OrderType.UPGRADE_CARD]: upgradable,
-  [OrderType.UPGRADE_PT_COURSE]: upgradable,
-  [OrderType.TRANSFER_CARD]: transferable,
-  [OrderType.TRANSFER_PT_COURSE]: transferable,
-  [OrderType.CANCEL_CARD]: cancellable,
-  [OrderType.CANCEL_PT_COURSE]: cancellable,
-}
 
 const allStores = 2
 const isSame = (a: unknown, b: unknown) => String(a) === String(b)

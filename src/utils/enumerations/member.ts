@@ -14,6 +14,12 @@ export const MemberTypeCode = { MEMBER: 0, CARD_MEMBER: 1, PT_MEMBER: 2, CLUB_ME
 /** Those that have lists and pages. */
 export type MemberKind = 0 | 1 | 2
 
+/** Whose requests serve a page that was opened with this `memberType`. */
+export function memberKindPath(memberType: number) {
+  if (memberType === MemberTypeCode.CARD_MEMBER) return MemberType.CARD_MEMBER
+  return memberType === MemberTypeCode.PT_MEMBER ? MemberType.PT_MEMBER : MemberType.MEMBER
+}
+
 export const memberTypePriority: Record<MemberType, number> = {
   member: MemberTypeCode.MEMBER,
   cardMember: MemberTypeCode.CARD_MEMBER,

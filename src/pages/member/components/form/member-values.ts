@@ -1,0 +1,76 @@
+import type { Member, MemberForm } from '@/api/member'
+import type { PickedDate } from '@/ui/date-picker-value'
+import { formatDateOnly } from '@/utils/date'
+import { idCardPattern } from '@/utils/patterns'
+import { urlToObjectKey } from '@/utils/stored-file'
+
+/** A person as the form holds them; the fields of members wait unseen where the form is a lead's. */
+export interface MemberValues {
+  photo: string
+  name: string
+  gender: number
+  phone: string
+  idcard: string
+  birthday?: PickedDate
+  userLevel?: number
+  sourceId?: number
+  tagIds: number[]
+  intentionIds: number[]
+  staffId?: number
+  coachId?: number
+  referrerId?: number
+  iceContact: string
+  icePhone: string
+  remark: string
+}
+
+const firstLevel = 1
+const woman = 2
+const isId = (id: unknown) => Number.isFinite(id)
+
+/** What the form begins with: a new person, or the loaded one. */
+export function memberValues(person?: Member): MemberValues {
+  return {
+    photo: person?.photo || '',
+    name: person?.name || '',
+    gender: person?.gender || woman,
+    phone: person?.phone || '',
+    idcard: person?.idcard || '',
+    birthday: person?.birthday || undefined,
+    userLevel: person ? person.userLevel || undefined : firstLevel,
+    sourceId: person?.sourceId || undefined,
+    tagIds: (person?.customerTags ?? []).map(({ id }) => id).filter(isId),
+    intentionIds: (person?.customerIntentions ?? []).filter(isId),
+    staffId: person?.staffId || undefined,
+    coachId: person?.coachId || undefined,
+    referrerId: person?.referrerId || undefined,
+    iceContact: person?.iceContact || '',
+    icePhone: person?.icePhone || '',
+    remark: person?.remark || '',
+  }
+}
+
+const idText = (id?: number) => String(id || '')
+
+export function memberBody(values: MemberValues, storeId?: number | string): MemberForm {
+  const { birthday, userLevel = 0, sourceId, tagIds, intentionIds, staffId, coachId, referrerId, ...rest } = values
+  return {
+    ...rest,
+    photo: urlToObjectKey(values.photo),
+    birthday: formatDateOnly(birthday as string | number),
+    userLevel,
+    sourceId: idText(sourceId),
+    tagIds: [...tagIds].sort(),
+    intentionIds: [...intentionIds].sort(),
+    staffId: idText(staffId),
+    coachId: idText(coachId),
+    referrerId: idText(referrerId),
+    storeId: storeId ? String(storeId) : undefined,
+  }
+}
+
+/** The birthday that stands in a resident ID number; none in a wrong one. */
+export function idCardBirthday(idcard: string) {
+  if (!idCardPattern.test(idcard)) return undefined
+  return [idcard.slice(6, 10), idcard.slice(10, 12), idcard.slice(12, 14)].join('-')
+}

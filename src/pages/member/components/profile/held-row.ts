@@ -1,0 +1,64 @@
+import { formatDate } from '@/utils/date'
+import { statusesByOrder, type BadgeColors } from '@/utils/holding-status'
+
+/** Blue: still good; red: over or nearly used up; orange: ends soon. */
+export type Tone = 'good' | 'care' | 'soon'
+
+export interface HeldFact {
+  label: string
+  value: string
+  tone?: Tone
+}
+
+export interface HeldAction {
+  /** An OrderType, or what only the profile does. */
+  key: string
+  name: string
+}
+
+/** A held card or course as the profile draws it. */
+export interface HeldRow {
+  id: number
+  /** Cards only. */
+  cardNo?: string
+  status: { text: string; colors: BadgeColors }
+  image?: string
+  isCounted: boolean
+  isEnded: boolean
+  title: string
+  /** Marks a trial product. */
+  trialTag?: string
+  kinds?: HeldFact[]
+  unit: string
+  total: { count: number; tone?: Tone }
+  /** Not shown without it. */
+  left?: { count: number; tone?: Tone }
+  facts: HeldFact[]
+  canOpen: boolean
+  actions: HeldAction[]
+}
+
+/** Who looks, and from where. */
+export interface HeldScope {
+  isStoreSystem: boolean
+  storeId: number | string
+}
+
+const green = { background: '#e4fff8', color: '#019b39' }
+const red = { background: '#fff1f0', color: '#ff2e1f' }
+export const grey = { background: '#c7c7c7', color: '#ffffff' }
+const orange = { background: '#fff2e5', color: '#ff7700' }
+
+/** Cancelled, or gone over to another member, store or product. */
+export const cancelled = [33, 34, 35, 36]
+const [notActivated, onLeave, expired, usedUp] = [1, 21, 31, 32]
+
+export function statusColors(code: number): BadgeColors {
+  if (code === onLeave) return orange
+  return [notActivated, expired, usedUp, ...cancelled].includes(code) ? red : green
+}
+
+export const heldTime = (time?: string | null) => formatDate(time, 'YYYY.MM.DD HH:mm')
+
+export const allowedOrders = (names: Record<string, string>, code: number): HeldAction[] =>
+  Object.entries(names).flatMap(([key, name]) => (statusesByOrder[key]?.includes(code) ? { key, name } : []))

@@ -1,0 +1,34 @@
+import { computed, reactive } from 'vue'
+import { memberApi } from '@/api/member'
+import { couponApi } from '@/api/marketing/coupon'
+import { useRecord } from '@/hooks/use-record'
+import { calcDecimal } from '@/utils/decimal'
+import { memberKindPath } from '@/utils/enumerations'
+
+const depositAccount = 1
+const onLeave = 2
+
+export type MemberProfile = ReturnType<typeof useMemberProfile>
+
+/** One person as the profile and its sections know them. Sections only read it; after a change they call `load`. */
+export function useMemberProfile(userId: string, memberType: number) {
+  const record = useRecord(() => userId && memberApi.getMemberDetail({ userId }, memberKindPath(memberType)))
+  const points = useRecord(() => userId && memberApi.getMemberAvailablePoints({ userId }))
+  const deposit = useRecord(
+    () => userId && memberApi.memberUserBalance({ data: { userId, accountType: depositAccount } }),
+  )
+  const coupons = useRecord(() => userId && couponApi.couponMemberStatistics({ userId }))
+
+  return reactive({
+    userId,
+    memberType,
+    member: computed(() => record.data),
+    failure: computed(() => record.failure),
+    load: record.load,
+    isOnLeave: computed(() => record.data?.leaveStatus === onLeave),
+    points: computed(() => points.data ?? 0),
+    depositYuan: computed(() => calcDecimal(deposit.data?.availableBalance, 100, '/')),
+    /** In any status. */
+    couponCount: computed(() => [1, 2, 3, 4, 5].reduce((sum, status) => sum + (coupons.data?.[status] ?? 0), 0)),
+  })
+}
