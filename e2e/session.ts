@@ -12,8 +12,8 @@ export const phones = {
   reception: '10000001020',
 }
 
-/** Puts a session into the browser before the app loads, as if the staff member had signed in the day before. */
-export async function signIn(page: Page, service: Service, phone: string = phones.storeManager, systemId?: number) {
+/** What the app keeps of somebody who has signed in. */
+export function sessionOf(service: Service, phone: string, systemId?: number) {
   const staff = service.world.staff.find((member) => member.phone === phone)
   if (!staff) throw new Error(`The demo club has no account ${phone}`)
   const systemList = service.world.systemsOf(staff)
@@ -22,10 +22,15 @@ export async function signIn(page: Page, service: Service, phone: string = phone
   const token = crypto.randomUUID()
   service.world.sessions.set(token, staff.id)
   const storeList = currentSystem.systemType === 2 ? service.world.storesOf(staff) : []
-  const session = { token, systemList, currentSystem, storeList, storeId: storeList[0]?.id ?? '' }
+  return { token, systemList, currentSystem, storeList, storeId: storeList[0]?.id ?? '' }
+}
+
+/** Puts a session into the browser before the app loads, as if the staff member had signed in the day before. */
+export async function signIn(page: Page, service: Service, phone: string = phones.storeManager, systemId?: number) {
+  const session = sessionOf(service, phone, systemId)
   // The store persists as text, which the framework's storage wraps once more. A reload keeps what the app has saved since.
   await page.addInitScript((saved) => {
     if (!localStorage.getItem('auth')) localStorage.setItem('auth', saved)
   }, JSON.stringify({ type: 'string', data: JSON.stringify(session) }))
-  return staff
+  return service.world.staffOfSession(session.token)!
 }

@@ -1,0 +1,150 @@
+import type { Activity } from './activity'
+import type { Device } from './device'
+import type { Journal } from './journal'
+import type { WebViews } from './web-views'
+
+type Listener = (event: unknown) => void
+
+interface Request {
+  url: string
+  method: string
+  headers: Record<string, string>
+  body?: string
+}
+
+/** Where production packages look for the back end. */
+const productionApi = 'https://api.velantra.example/api'
+
+/** The phone's own half, as the app's logic sees it: `plus`, and the native modules behind `weex`. */
+export function makeNativeSide(options: {
+  device: Device
+  folder: string
+  /** The development back end. */
+  host: string
+  views: WebViews
+  journal: Journal
+  activity: Activity
+  stored: Map<string, string>
+}) {
+  const { device, folder, host, views, journal, activity, stored } = options
+  const { os, size, scale, statusBar, insets } = device
+  const nothing = () => {}
+  const listeners = new Map<string, Listener[]>()
+  const listen = (name: string, listener: Listener) =>
+    void listeners.set(name, [...(listeners.get(name) ?? []), listener])
+  const statusBarStyle = { value: 'dark' }
+  const answerDialog = (kind: string, text: string, answer: () => void) => {
+    journal.note(kind, text)
+    setTimeout(answer, 100)
+  }
+
+  const plus = journal.standIn('plus', {
+    os,
+    runtime: journal.standIn('plus.runtime', {
+      arguments: '', innerVersion: '1.9.9', version: '1.0.0', appid: 'HBuilder', launcher: 'default', channel: '',
+    }),
+    screen: journal.standIn('plus.screen', {
+      scale,
+      getCurrentSize: () => ({ resolutionWidth: size.width, resolutionHeight: size.height }),
+    }),
+    navigator: journal.standIn('plus.navigator', {
+      isImmersedStatusbar: () => true,
+      getStatusbarHeight: () => statusBar,
+      getSafeAreaInsets: () => insets,
+      getStatusBarStyle: () => statusBarStyle.value,
+      setStatusBarStyle: (style: string) => void (statusBarStyle.value = style),
+      getUIStyle: () => 'light',
+      getOrientation: () => 0,
+      closeSplashscreen: nothing,
+    }),
+    storage: journal.standIn('plus.storage', {
+      getItem: (key: string) => stored.get(key) ?? null,
+      setItem: (key: string, value: string) => void stored.set(key, value),
+      removeItem: (key: string) => void stored.delete(key),
+      getLength: () => stored.size,
+      key: (index: number) => [...stored.keys()][index],
+    }),
+    webview: journal.standIn('plus.webview', {
+      create: (_path: string, id: string, style: object) => views.create(id, style),
+      getWebviewById: (id: string) => views.find(id),
+      getLaunchWebview: () => views.find('1'),
+      postMessageToUniNView: nothing,
+    }),
+    key: journal.standIn('plus.key', {
+      addEventListener: listen,
+      removeEventListener: (name: string) => void listeners.delete(name),
+      hideSoftKeybord: nothing,
+      showSoftKeybord: nothing,
+    }),
+    globalEvent: journal.standIn('plus.globalEvent', { addEventListener: listen, removeEventListener: nothing }),
+    nativeUI: journal.standIn('plus.nativeUI', {
+      toast: (text: string) => journal.note('toast', text),
+      closeToast: nothing,
+      showWaiting: () => journal.standIn('waiting', { close: nothing, setTitle: nothing }),
+      closeWaiting: nothing,
+      confirm: (text: string, done: Listener) => answerDialog('confirm', text, () => done({ index: 0 })),
+      alert: (text: string, done: () => void) => answerDialog('alert', text, done),
+    }),
+    io: journal.standIn('plus.io', {
+      convertLocalFileSystemURL: (path: string) => path.replace(/^_www/, folder),
+      convertAbsoluteFileSystem: (path: string) => path,
+      resolveLocalFileSystemURL: nothing,
+    }),
+  })
+
+  async function send({ url, method, headers, body }: Request, done: (answer: object) => void) {
+    const address = url.startsWith(productionApi) ? url.replace(productionApi, `${host}/api`) : url
+    if (!address.startsWith(host)) {
+      journal.fault('the app asks another host', url)
+      return done({ ok: false, status: 0, errorMsg: 'no such host' })
+    }
+    const answer = await fetch(address, { method, headers, body: method === 'GET' ? undefined : body })
+    const data = await answer.text()
+    journal.note(`${method} ${url.replace(productionApi, '')} ${answer.status}`, data.slice(0, 60))
+    try {
+      done({ ok: answer.ok, status: answer.status, data, headers: Object.fromEntries(answer.headers) })
+    } catch (error) {
+      journal.fault('the app, on an answer', error)
+    }
+  }
+
+  const systemInfo = {
+    deviceBrand: 'none', deviceModel: 'none', deviceType: 'phone', deviceId: '1', deviceOrientation: 'portrait',
+    osName: os.name.toLowerCase(), osVersion: os.version, osLanguage: os.language, hostTheme: 'light',
+    appId: '', appName: 'Velantra', appVersion: '1.0.0', uniPlatform: 'app',
+  }
+  const modules: Record<string, object> = {
+    plus: journal.standIn('native plus', {
+      getLanguage: () => 'zh-Hans',
+      getSystemInfoSync: () => JSON.stringify(systemInfo),
+      getRedirectInfo: () => ({}),
+      getAppState: () => 0,
+      getAppAuthorizeSetting: () => ({ cameraAuthorized: 'authorized' }),
+    }),
+    globalEvent: journal.standIn('native globalEvent', { addEventListener: nothing }),
+    stream: journal.standIn('native stream', {
+      fetch: (request: Request, done: (answer: object) => void) => void activity.follow(send(request, done)),
+    }),
+    'uni-tabview': journal.standIn('native uni-tabview', {
+      onClick: nothing, onMaskClick: nothing, onMidButtonClick: nothing, switchSelect: nothing,
+      hideTabBar: nothing, showTabBar: nothing, setTabBarStyle: nothing, setMask: nothing,
+      append: ({ id }: { id: string }, done: (answer: object) => void) => {
+        views.find(id)?.show()
+        done({ code: 0 })
+      },
+    }),
+  }
+  const weex = {
+    config: { env: { platform: os.name, scale, deviceWidth: size.width * scale }, preload: true },
+    requireModule(name: string) {
+      if (!(name in modules)) journal.lacking.add(`native module ${name}`)
+      return modules[name]
+    },
+  }
+
+  /** Something happens to the phone: a key is pressed, a view sends a message. */
+  const happen = (name: string, event: object = {}) => listeners.get(name)?.forEach((listener) => listener(event))
+  return { plus, weex, happen }
+}
+
+export type NativeSide = ReturnType<typeof makeNativeSide>
