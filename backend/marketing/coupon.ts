@@ -4,12 +4,6 @@ import { holdsText, isOneOf, isWithin, matches, pageOf } from '../lists'
 import { operatorName } from '../names'
 
 export const couponRequests = {
-  'GET /coupon/member/common/count': endpoint({ userId: id }, ({ userId }, { world }) => {
-    const counts: Record<number, number> = { 1: 0, 2: 0, 3: 0, 4: 0, 5: 0 }
-    for (const coupon of world.coupons) if (coupon.userId === userId) counts[coupon.status]++
-    return counts
-  }),
-
   'GET /coupon/search/page': endpoint(
     {
       ...paging,
