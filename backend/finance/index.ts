@@ -1,5 +1,6 @@
 import { joinRequests } from '../endpoint'
 import { approvalRequests } from './approvals'
 import { contractRequests } from './contracts'
+import { esignRequests } from './esign'
 
-export const financeRequests = joinRequests(approvalRequests, contractRequests)
+export const financeRequests = joinRequests(approvalRequests, contractRequests, esignRequests)

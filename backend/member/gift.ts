@@ -3,6 +3,7 @@ import type { GiftRecord } from '../../src/api/member'
 import { endpoint, type Requests } from '../endpoint'
 import { id, maybe, paging, text, whole } from '../fields'
 import { holdsText, isWithin, matches, pageOf } from '../lists'
+import { templateOf } from '../marketing/coupon'
 import { ofEachKind } from './kinds'
 import { tagsOf } from './rows'
 import { operatorName, personOf, storeName } from '../names'
@@ -10,6 +11,7 @@ import { Refusal } from '../refusal'
 import { isCard, isPeriodCard, type Held } from '../world/business/holdings'
 import { isCardMember, isCourseMember, type Gift, type Person } from '../world/member/members'
 import { give } from '../world/member/gifts'
+import { deliverCoupon } from '../world/marketing/member-coupons'
 import type { World } from '../world/world'
 
 const trial = 3
@@ -93,6 +95,19 @@ const donate = (productsOf: (world: World) => (CardProduct | CourseProduct)[]) =
 export const memberGiftRequests = {
   ...ofEachKind('POST', 'donate/card', donate((world) => world.cardProducts)),
   ...ofEachKind('POST', 'donate/course', donate((world) => world.courseProducts)),
+
+  ...ofEachKind(
+    'POST',
+    'donate/coupon',
+    endpoint(
+      { couponId: id, userId: id, phone: maybe(text), giftType: whole, remark: maybe(text) },
+      ({ couponId, userId }, { world, staff }) => {
+        const template = templateOf(world, couponId)
+        if (!personOf(world, userId)) throw new Refusal('会员不存在')
+        deliverCoupon(world, template, { userId, createUser: staff.operatorId, createTime: world.clock.time() })
+      },
+    ),
+  ),
 
   'GET /member/donateRecord/page': endpoint(
     {

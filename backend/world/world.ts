@@ -5,6 +5,7 @@ import { makeCoaches, type CoachRecords } from './class/coaches'
 import { StoredFiles } from './files'
 import type { HoldingRecords } from './business/holdings'
 import { makeMembers, passMemberTime, type MemberRecords } from './member/members'
+import type { EsignRecords } from './finance/esign'
 import type { MoneyRecords } from './finance/money'
 import { makePeople, type PeopleRecords } from './staff/people'
 import { makeProducts, type ProductRecords } from './business/products'
@@ -37,6 +38,7 @@ export interface World
     CoachRecords,
     ClassRecords,
     MoneyRecords,
+    EsignRecords,
     MemberRecords,
     HoldingRecords,
     SaleRecords {

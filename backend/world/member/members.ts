@@ -5,17 +5,18 @@ import { makePersons } from './persons'
 import { countFollowed, isLead, makeUserTags, type MemberRecords } from './records'
 import type { PeopleRecords } from '../staff/people'
 import type { ProductRecords } from '../business/products'
+import { makeEsign, type EsignRecords } from '../finance/esign'
 import { makeMoney, type MoneyRecords } from '../finance/money'
 import { handOutCoupons } from '../marketing/coupons'
 import { makeHistory } from '../order/demo'
-import { passOrderTime } from '../order/orders'
+import { passOrderTime, signedOnline } from '../order/orders'
 import { makeSales, type SaleRecords } from '../order/sales'
 import { Random } from '../random'
 import type { Tools } from '../world'
 
 export * from './records'
 
-type Records = MemberRecords & HoldingRecords & MoneyRecords & SaleRecords
+type Records = MemberRecords & HoldingRecords & MoneyRecords & SaleRecords & EsignRecords
 
 /** Every test starts a fresh club: a copy of the last one costs a fraction of making it again. */
 let lastMade: { key: string; records: Records } | undefined
@@ -43,6 +44,7 @@ function meet(tools: Tools, people: PeopleRecords, products: ProductRecords, cou
   giveTrials(tools, members, records, products)
   const all: Records = {
     ...records,
+    ...makeEsign(tools, signedOnline(records.orders)),
     userTags: makeUserTags(),
     followUps: makeFollowUps(tools, members),
     leaves: makeLeaves(tools, members, records, people),

@@ -154,6 +154,14 @@ export function signOnPaper(world: SaleWorld, order: Order | undefined, time: st
   sign(world, order, time)
 }
 
+/** Contracts that members signed in their own app. */
+export const signedOnline = (orders: Order[]) =>
+  orders.flatMap(({ orderNo, receiverStoreId, contract }) =>
+    contract?.signType === SignType.ONLINE && contract.signTime
+      ? [{ orderNo, storeId: receiverStoreId, time: contract.signTime }]
+      : [],
+  )
+
 const anHour = 60 * 60 * 1000
 const hoursBetween = (first: string, last: string) =>
   (Date.parse(last.replace(' ', 'T')) - Date.parse(first.replace(' ', 'T'))) / anHour
