@@ -9,6 +9,7 @@ import { classAreaRequests } from './class'
 import { couponRequests } from './marketing/coupon'
 import { dictRequests } from './dict'
 import { joinRequests } from './endpoint'
+import { homeRequests } from './home'
 import { financeRequests } from './finance'
 import { iotRequests } from './device/iot'
 import { memberRequests } from './member'
@@ -33,6 +34,7 @@ export const requests = joinRequests(
   dictRequests,
   financeRequests,
   iotRequests,
+  homeRequests,
   memberRequests,
   orderRequests,
   ossRequests,

@@ -10,6 +10,9 @@ const storeLines = [
   [104, '萧山旧店', '330109', '旧渡口31号', 30.1856, 120.2643],
 ] as const
 
+/** Square metres by store: the ranking by floor area reads them. */
+export const floorAreas: Record<number, number> = { 101: 2400, 102: 1350, 103: 3200, 104: 800 }
+
 /** The one whose use of the system has run out. */
 const expiredStore = 104
 

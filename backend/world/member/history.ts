@@ -121,16 +121,17 @@ export function makeLeaves(
   })
 }
 
-/** The last days at the gates, by members whose card is running. */
+/** The last weeks at the gates, by members whose card is running. */
 export function makeEntries(tools: Tools, { cards }: HoldingRecords): Entry[] {
   const { clock, random } = tools
   const timeOn = pastTimes(tools)
   const entries: Entry[] = []
+  const visits = 20
   for (const card of cards) {
     const isCounted = card.cardKind === countCard
-    const used = isCounted ? card.totalCount - card.availableCount : 3
+    const used = isCounted ? card.totalCount - card.availableCount : visits
     const daysUsed = isActive(card) ? daysBetween(card.activeTime!, clock.day()) : 0
-    for (let back = random.whole(0, 3), count = Math.min(used, 3); count > 0 && back <= daysUsed; count--, back += 2)
+    for (let back = random.whole(0, 3), count = Math.min(used, visits); count > 0 && back <= daysUsed; count--, back += 3)
       entries.push({
         requestNo: '',
         personId: card.userId,

@@ -1,5 +1,6 @@
 import { SystemType } from '@/utils/enumerations'
 import { leaveInStorage, type HandOvers } from '@/utils/hand-over'
+import { openMemberList } from '@/utils/member-tab'
 import { openPage, openTab } from '@/utils/navigation'
 
 export interface WorkbenchTool {
@@ -19,11 +20,6 @@ export interface WorkbenchGroup {
 }
 
 const { BRAND, STORE } = SystemType
-
-function openMembers(list: HandOvers['memberActiveTab']) {
-  leaveInStorage('memberActiveTab', list)
-  openTab('pages/member/index')
-}
 
 function openBusiness(panel: HandOvers['businessActiveTab']) {
   leaveInStorage('businessActiveTab', panel)
@@ -175,19 +171,19 @@ export const workbenchMenu: WorkbenchGroup[] = [
       {
         title: '潜客管理',
         icon: 'prospect-management',
-        open: () => openMembers(1),
+        open: () => openMemberList(1),
         permissionPath: '/member/search',
       },
       {
         title: '持卡会员管理',
         icon: 'card-member-management',
-        open: () => openMembers(2),
+        open: () => openMemberList(2),
         permissionPath: '/cardMember/search',
       },
       {
         title: '私教会员管理',
         icon: 'personal-training-member-management',
-        open: () => openMembers(3),
+        open: () => openMemberList(3),
         permissionPath: '/ptMember/search',
       },
       {

@@ -1,4 +1,5 @@
-import { takeFromStorage } from '@/utils/hand-over'
+import { leaveInStorage, takeFromStorage } from './hand-over'
+import { openTab } from './navigation'
 
 const listKeys = {
   1: { subTab: 'memberLeadTab', thisMonth: 'memberLeadThisMonth' },
@@ -6,6 +7,7 @@ const listKeys = {
   3: { subTab: 'memberCourseTab', thisMonth: 'memberCourseThisMonth' },
 } as const
 
+/** Leads, card members, personal-training members. */
 export type MemberTab = keyof typeof listKeys
 
 function takeList(tab: MemberTab) {
@@ -19,4 +21,13 @@ export function takeHandOver() {
   const lists = { 1: takeList(1), 2: takeList(2), 3: takeList(3) }
   const isListGiven = Object.values(lists).some(({ subTab, thisMonth }) => subTab !== undefined || thisMonth)
   return { isGiven: tab !== undefined || isListGiven, tab, lists }
+}
+
+/** Opens the member tab at one of its lists: there at a status, and only who came this month. */
+export function openMemberList(tab: MemberTab, subTab?: number, thisMonth = false) {
+  takeHandOver()
+  leaveInStorage('memberActiveTab', tab)
+  if (subTab !== undefined) leaveInStorage(listKeys[tab].subTab, subTab as never)
+  if (thisMonth) leaveInStorage(listKeys[tab].thisMonth, true)
+  openTab('pages/member/index')
 }
