@@ -6,7 +6,7 @@ import { goBack } from '@/utils/navigation'
 export interface Form<Values> {
   values: Values
   isSaving: boolean
-  /** Sends the values if the check finds them right, says so and goes back. After a failure they stay as they are. */
+  /** Sends the values if the check finds them right, says so and leaves. After a failure they stay as they are. */
   save: (check: () => Promise<boolean>) => Promise<void>
 }
 
@@ -16,9 +16,11 @@ interface FormOptions<Values> {
   send: (values: Values) => Promise<unknown>
   /** Said when it is saved. */
   done: string
+  /** Where to go then; back unless told otherwise. */
+  leave?: () => void
 }
 
-export function useForm<Values extends object>({ values, send, done }: FormOptions<Values>) {
+export function useForm<Values extends object>({ values, send, done, leave = goBack }: FormOptions<Values>) {
   const form = reactive({ values, isSaving: false, save }) as Form<Values>
 
   async function save(check: () => Promise<boolean>) {
@@ -28,7 +30,7 @@ export function useForm<Values extends object>({ values, send, done }: FormOptio
       if (await check()) {
         await send(form.values)
         uni.showToast({ title: done, icon: 'success' })
-        return goBack() // still busy: a tap on the leaving page sends nothing
+        return leave() // still busy: a tap on the leaving page sends nothing
       }
     } catch (error) {
       log('error', 'use-form', '保存失败:', error) // the request has said why

@@ -106,6 +106,12 @@ export function failureText(failure: unknown) {
   return /[\u4e00-\u9fff]/.test(msg) ? msg : '网络不给力，请检查你的网络设置~'
 }
 
+/** Says why something failed whose request shows no message of its own. */
+export function explainFailure(failure: unknown) {
+  const { msg, message } = (failure ?? {}) as { msg?: string; message?: string }
+  showErrorToast({ msg: message || (msg ? failureText(failure) : '操作失败') })
+}
+
 /** The screens count pages from 1, the back end from 0. The caller's own data stays as it is, so that it can be sent again. */
 function withWirePage(data: object | undefined) {
   if (!data || Array.isArray(data) || !('page' in data) || !data.page) return data

@@ -1,0 +1,55 @@
+import { reactive, watch } from 'vue'
+import { log } from '@/utils/log'
+import type { ApiResponse } from '@/utils/request'
+
+/** What a form offers for the choices made above it. */
+export interface DependentList<Row> {
+  rows: Row[]
+  /** 'none' while a choice above is missing. */
+  state: 'none' | 'loading' | 'ready' | 'failed'
+  /** Again after a failure; else nothing. */
+  retry: () => void
+}
+
+/**
+ * Loads the list anew whenever what it depends on changes; the answer to an older choice is dropped.
+ * `forget` clears what was chosen from the old list.
+ */
+export function useDependentList<Query extends object, Row>(
+  query: () => Query | false | undefined,
+  load: (query: Query) => Promise<ApiResponse<Row[] | null>>,
+  forget: () => void = () => {},
+) {
+  const list = reactive({ rows: [], state: 'none', retry }) as DependentList<Row>
+  /** Counts the questions: only the answer to the latest counts. */
+  let latest = 0
+
+  async function ask() {
+    const question = ++latest
+    const wanted = query()
+    list.rows = []
+    list.state = wanted ? 'loading' : 'none'
+    if (!wanted) return
+    try {
+      const { data } = await load(wanted)
+      if (question === latest) Object.assign(list, { rows: data ?? [], state: 'ready' })
+    } catch (failure) {
+      log('error', 'use-dependent-list', '获取选项失败:', failure) // the request has said why
+      if (question === latest) list.state = 'failed'
+    }
+  }
+
+  function retry() {
+    if (list.state === 'failed') ask()
+  }
+
+  watch(
+    () => JSON.stringify(query() || null),
+    () => {
+      forget()
+      ask()
+    },
+  )
+  ask()
+  return list
+}
