@@ -42,8 +42,9 @@ export function guestObstacle({ classes }: ClassRecords, guests: Guest[], wanted
 }
 
 export function addClass({ classes }: ClassRecords, appointment: Appointment, course: TeachableCourse, time: string): ClassRecord {
+  const day = appointment.scheduleStartTime.slice(2, 10).replaceAll('-', '')
   const lesson: ClassRecord = {
-    classNo: `SK${100_001 + classes.length}`,
+    classNo: `SK${day}${String(classes.length + 1).padStart(4, '0')}`,
     ...appointment,
     teachingMethod: course.teachingMethod,
     duration: course.duration,

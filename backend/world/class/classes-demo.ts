@@ -88,7 +88,7 @@ function teach({ clock }: Tools, club: Club): ClassRecords {
       guest.untold--
       guest.restedAt = addMinutes(start, random.whole(2, 5) * aDay)
     }
-    const wished = addMinutes(start, -random.whole(20, 70) * 60)
+    const wished = addMinutes(start, -random.whole(1, 4) * aDay + random.whole(-60, 60))
     const time = wished < now ? wished : now
     const reserveMethod = random.chance(0.3) ? byMember : byCoach
     const place = { coachId: coach.staffId, courseId: course.id, storeId: coach.storeList![0].id }
@@ -103,7 +103,7 @@ function teach({ clock }: Tools, club: Club): ClassRecords {
   /** What has become of a class by now. */
   function live(lesson: ClassRecord, coachName: string) {
     const { scheduleStartTime: start, scheduleEndTime: end, places } = lesson
-    const cancelTime = addMinutes(start, -random.whole(3, 20) * 60)
+    const cancelTime = addMinutes(start, -aDay + random.whole(-60, 60))
     if (random.chance(0.06) && cancelTime > lesson.createTime && cancelTime < now)
       return life.cancel(lesson, places, coachName, random.pick(reasons), cancelTime)
     if (start > now) return

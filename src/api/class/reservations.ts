@@ -111,7 +111,7 @@ export const reservationRequests = {
       data,
     }),
   getAvailableCourseList: (data: {
-    userIds: number[]
+    userIds: (number | string)[]
     reserveDate: string
     storeId: number | string
     coachId: number | null
@@ -122,7 +122,7 @@ export const reservationRequests = {
     startTime: string
     endTime: string
   }) => requestPost<Coach[]>({ url: '/ptBusinessSchedule/search/findByCourseId', data }),
-  findProductByMemberAndCourse: (data: { courseId: number | string; userIds: number[] }) =>
+  findProductByMemberAndCourse: (data: { courseId: number | string; userIds: (number | string)[] }) =>
     requestPost<{ userId: number; courseCardResDtoList: HeldCourseOption[] }[]>({
       url: '/ptBusinessSchedule/search/findByUserIdAndCourseId',
       data,

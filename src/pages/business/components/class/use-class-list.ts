@@ -1,0 +1,92 @@
+import { computed, reactive, ref, watch } from 'vue'
+import { toOptions, type FilterColumn, type FilterValues } from '@/components/common/filter-drawer/filter-column'
+import { useListPage } from '@/hooks/use-list-page'
+import { useAuthStore } from '@/store/modules/auth.store'
+import { TeachingMethod, type MemberType } from '@/utils/enumerations'
+import { formatDateOnly, type DateValue } from '@/utils/date'
+import type { ApiResponse, PageResult } from '@/utils/request'
+
+/** What every list of classes is asked with. */
+export interface ClassQuery {
+  page?: number
+  size?: number
+  /** The tab. */
+  status: number
+  courseName?: string
+  userId?: number
+  coachId?: number | string
+  teachingMethod?: number
+  storeId?: number | string
+}
+
+/** What the lists of classes differ in: bookings, attendance, reviews. */
+interface ClassList<Item, Row> {
+  tabs: { key: number; name: string }[]
+  memberTitle: string
+  memberKinds?: MemberType[]
+  /** Further fields of the filter. */
+  columns?: (tab: number) => FilterColumn[]
+  /** What they send. */
+  toQuery?: (filter: FilterValues, tab: number) => object
+  request: (query: ClassQuery) => Promise<ApiResponse<PageResult<Item>>>
+  toRow: (item: Item, tab: number) => Row
+}
+
+/** The two ends of a range of days. */
+export function dayEnds(range: unknown) {
+  const [first, last] = Array.isArray(range) ? (range as DateValue[]) : []
+  return [formatDateOnly(first) || undefined, formatDateOnly(last) || undefined]
+}
+
+export function useClassList<Item, Row>(list: ClassList<Item, Row>) {
+  const auth = useAuthStore()
+  const tab = ref(list.tabs[0].key)
+  /** Who is a coach and nothing else sees the own classes. */
+  const ownId = computed(() => (auth.isCoach && auth.staffId) || null)
+
+  const columns = computed((): FilterColumn[] => [
+    { key: 'userId', title: list.memberTitle, type: 'selector-member', tagFilter: list.memberKinds },
+    { key: 'coachId', title: '上课教练', type: 'selector-staff', attrs: { disabled: auth.isCoach, resetValue: ownId.value } },
+    { key: 'teachingMethod', title: '授课方式', type: 'radio', options: toOptions(TeachingMethod) },
+    ...(list.columns?.(tab.value) ?? []),
+    ...(auth.isBrandSystem ? [{ key: 'storeId', title: '门店', type: 'selector-store' } as const] : []),
+  ])
+
+  const page = useListPage({
+    apiFn: list.request,
+    defaultFilter: { coachId: ownId.value },
+    beforeRequest: ({ page, size, keyword, ...filter }): ClassQuery => ({
+      page,
+      size,
+      status: tab.value,
+      courseName: keyword,
+      userId: filter.userId || undefined,
+      coachId: ownId.value || filter.coachId || undefined,
+      teachingMethod: filter.teachingMethod || undefined,
+      storeId: (auth.isBrandSystem ? filter.storeId : auth.storeId) || undefined,
+      ...list.toQuery?.(filter, tab.value),
+    }),
+    processList: (items: Item[]) => items.map((item) => list.toRow(item, tab.value)),
+  })
+
+  watch(ownId, (coachId) => {
+    page.filterData.value.coachId = coachId
+    page.reload()
+  })
+
+  function chooseTab(key: number | string) {
+    if (key === tab.value) return
+    tab.value = Number(key)
+    page.reload()
+  }
+
+  const setFilter = (values: FilterValues) => (page.filterData.value = values)
+
+  return reactive({ ...page, tab, tabs: list.tabs, columns, chooseTab, setFilter })
+}
+
+/** What stands over such a list. */
+export type ClassListControls = Pick<
+  ReturnType<typeof useClassList>,
+  'tabs' | 'tab' | 'chooseTab' | 'columns' | 'filterData' | 'setFilter' | 'reload' | 'handleSearch'
+>
