@@ -1,12 +1,14 @@
-import type { MemberCard, MemberCourse } from '../../src/api/business'
+import type { HoldingOperation, MemberCard, MemberCourse } from '../../src/api/business'
+import { CourseBizType } from '../../src/utils/enumerations/order'
 import { getHoldingStatusCode } from '../../src/utils/holding-status'
 import { endpoint, type Requests } from '../endpoint'
 import { id, ids, maybe, whole } from '../fields'
-import { personOf, staffName, storeName } from '../names'
+import { operatorName, personOf, staffName, storeName } from '../names'
 import type { Held, HeldCard, HeldCourse } from '../world/business/holdings'
 import { isOnLeave, isOpenLeave } from '../world/member/leaves'
 import { isSoldIn } from '../world/business/products-shelf'
 import type { World } from '../world/world'
+import { dealsOf, isAbout, type Deal } from './deals'
 
 const periodCard = 2
 
@@ -54,6 +56,7 @@ export function showCourse(
     performanceStoreName: storeName(world, buyStoreId),
     availableValue: valueCycles.reduce((sum, { availableValue = 0 }) => sum + availableValue, 0),
     refundTime: course.cancelTime,
+    refundReason: course.cancelTime && world.refunds.find(({ cardId }) => cardId === course.cardId)?.reason,
     ...leaveOf(world, course),
   }
 }
@@ -61,6 +64,14 @@ export function showCourse(
 const cardDetail = endpoint({ cardId: id }, ({ cardId }, { world }) => {
   const card = world.cards.find((held) => held.cardId === cardId)
   return card && { ...showCard(world, card), valueCycles: card.valueCycles, valueCycleList: card.valueCycles }
+})
+
+const operationOf = (world: World, { bizType, createTime, createUser, spuName, remark }: Deal): HoldingOperation => ({
+  operationTime: createTime,
+  operatorName: operatorName(world, createUser) ?? '',
+  operationType: bizType,
+  operationLog: `${CourseBizType.get(bizType)}：${spuName}`,
+  remark,
 })
 
 const courseDetail = endpoint({ cardId: id }, ({ cardId }, { world }) => {
@@ -73,7 +84,9 @@ const courseDetail = endpoint({ cardId: id }, ({ cardId }, { world }) => {
     phone: person?.phone,
     photo: person?.photo,
     teachingMethods: [course.teachingMethod],
-    courseCardOperationRecords: [],
+    courseCardOperationRecords: dealsOf(world)
+      .filter((deal) => isAbout(deal, cardId))
+      .map((deal) => operationOf(world, deal)),
     valueCycles: course.valueCycles,
     valueCycleList: course.valueCycles,
   }

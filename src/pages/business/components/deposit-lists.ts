@@ -21,7 +21,7 @@ import { leaveInStorage } from '@/utils/hand-over'
 import { dayRange, idTexts, storesInScope } from '@/utils/list-query'
 import type { MemberItemRow } from '@/utils/member-rows'
 import { openPage } from '@/utils/navigation'
-import type { BusinessList, ListScope } from './use-business-list'
+import { one, type BusinessList, type ListScope } from './use-business-list'
 
 export type DepositRow<Item> = MemberItemRow & { key: number | string; record: Item }
 
@@ -50,7 +50,7 @@ export const depositAccountList: DepositList<DepositAccount, DepositAccountQuery
     { key: 'userTypeTagId', title: '会员类型', type: 'radio', options: memberTypes },
     ...(isBrandSystem ? [homeStores] : []),
     { key: 'staffIds', title: '会员跟进人', type: 'selector-staff' },
-    { key: 'coachId', title: '私教跟进人', type: 'selector-staff' },
+    { key: 'coachId', title: '私教跟进人', type: 'selector-staff', attrs: one },
   ],
   defaultFilter: () => ({ storeIds: [], staffIds: [] }),
   request: businessApi.getBalancePage,
@@ -100,6 +100,7 @@ export const depositReceiveList = movementList<DepositRechargeRecord, DepositRec
     { key: 'receiverStoreIds', title: '收取门店', type: 'selector-store' },
     { key: 'payTimeDate', title: '收款时间', type: 'daterange' },
   ],
+  defaultFilter: () => ({ receiverStoreIds: [] }),
   request: businessApi.getRechargePage,
   toQuery({ payTimeDate, receiverStoreIds, ...filter }, scope) {
     const [payBeginTime, payEndTime] = dayRange(payTimeDate)
@@ -124,9 +125,10 @@ export const depositExchangeList = movementList<DepositUseRecord, DepositUseQuer
     { key: 'receiverStoreIds', title: '兑换门店', type: 'selector-store' },
     { key: 'contractNo', title: '合同编号', type: 'input' },
     ...(isBrandSystem ? [performanceStore] : []),
-    { key: 'performanceOwnerId', title: '业绩归属人', type: 'selector-staff' },
+    { key: 'performanceOwnerId', title: '业绩归属人', type: 'selector-staff', attrs: one },
     { key: 'useTimeDate', title: '兑换时间', type: 'daterange' },
   ],
+  defaultFilter: () => ({ receiverStoreIds: [] }),
   request: businessApi.getDepositUsePage,
   toQuery({ useTimeDate, receiverStoreIds, ...filter }, scope) {
     const [useBeginTime, useEndTime] = dayRange(useTimeDate)
@@ -142,13 +144,14 @@ export const depositExchangeList = movementList<DepositUseRecord, DepositUseQuer
   emptyText: '暂无定金兑换记录',
 })
 
-const performanceStore: FilterColumn = { key: 'performanceStoreId', title: '业绩归属门店', type: 'selector-store' }
+const performanceStore: FilterColumn = { key: 'performanceStoreId', title: '业绩归属门店', type: 'selector-store', attrs: one }
 
 export const depositRefundList = movementList<DepositRefundRecord, DepositRefundQuery>('refund', {
   filterColumns: () => [
     { key: 'refundStoreIds', title: '退款门店', type: 'selector-store' },
     { key: 'refundTimeDate', title: '退款时间', type: 'daterange' },
   ],
+  defaultFilter: () => ({ refundStoreIds: [] }),
   request: businessApi.getRefundPage,
   toQuery({ refundTimeDate, refundStoreIds, ...filter }, scope) {
     const [refundBeginTime, refundEndTime] = dayRange(refundTimeDate)

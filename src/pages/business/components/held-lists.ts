@@ -7,11 +7,12 @@ import { openPage } from '@/utils/navigation'
 import { heldCardRow } from './card-rows'
 import { heldCourseRow } from './course-rows'
 import type { HoldingList } from './holding-list'
+import { one } from './use-business-list'
 
 const trialCard = 3
 const followerColumns: FilterColumn[] = [
-  { key: 'staffId', title: '会员跟进人', type: 'selector-staff' },
-  { key: 'coachId', title: '私教跟进人', type: 'selector-staff' },
+  { key: 'staffId', title: '会员跟进人', type: 'selector-staff', attrs: one },
+  { key: 'coachId', title: '私教跟进人', type: 'selector-staff', attrs: one },
 ]
 
 export const cardTagOptions = async () => toOptions((await businessApi.commonGetProductCardTagList()).data ?? [])
@@ -59,7 +60,7 @@ export const heldCardList: HoldingList<MemberCard, MemberCardQuery> = {
   emptyText: '没有符合条件的会员卡',
 }
 
-const homeStoreColumn: FilterColumn = { key: 'userStoreId', title: '会员归属门店', type: 'selector-store' }
+const homeStoreColumn: FilterColumn = { key: 'userStoreId', title: '会员归属门店', type: 'selector-store', attrs: one }
 const cardStatusColumn: FilterColumn = {
   key: 'status',
   title: '会员卡状态',

@@ -26,6 +26,8 @@ export interface BusinessList<Item, Query, Row> {
   loadOptions?: () => Promise<FilterOption[]>
   filterColumns: (scope: ListScope, options: FilterOption[]) => FilterColumn[]
   defaultFilter?: (scope: ListScope) => FilterValues
+  /** Filters that mean something else in another tab. */
+  filtersOfTab?: string[]
   /** A new filter leaves the member in the search box. */
   keepsMember?: boolean
   request: (query: Query, tab: number) => Promise<ApiResponse<PageResult<Item>>>
@@ -34,6 +36,9 @@ export interface BusinessList<Item, Query, Row> {
   toRow: (item: Item, scope: ListScope) => Row
   emptyText?: string
 }
+
+/** Settings of a filter that holds one record: the drawer's reset leaves room for several. */
+export const one = { resetValue: null }
 
 export function useBusinessList<Item, Query, Row>(list: BusinessList<Item, Query, Row>, preset?: FilterValues) {
   const auth = useAuthStore()
@@ -64,6 +69,7 @@ export function useBusinessList<Item, Query, Row>(list: BusinessList<Item, Query
 
   function chooseTab(key: number | string) {
     tab.value = Number(key)
+    for (const filter of list.filtersOfTab ?? []) page.filterData.value[filter] = null
     page.reload()
   }
 

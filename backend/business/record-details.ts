@@ -1,0 +1,136 @@
+import type { BusinessRecord, CardProduct, CourseProduct } from '../../src/api/business'
+import { personOf, staffName, storeName } from '../names'
+import { daysLeft, isWaiting, valueLeft, type Held } from '../world/business/holdings'
+import type { Order } from '../world/order/sales'
+import type { World } from '../world/world'
+import { cardNoOf, orderOf, type Deal } from './deals'
+
+const [upgrade, transfer] = [3, 4]
+const fromFirstUse = 2
+const theWayItWasPaid = 2
+const notActivated = '未激活'
+const unlimited = '不限'
+
+function productDetail(product?: CardProduct | CourseProduct) {
+  if (!product) return {}
+  if (product.categoryLevel2 === '0102') {
+    const { cardTag, courseList } = product
+    return { productCourseCardDetail: { cardTag, sku: { courseList } } }
+  }
+  const { cardKind, cardTagName, useStoreType, validDays = 0 } = product
+  return { productMemberCardDetail: { cardKind, cardTagName, sku: { useStoreType, validDays } } }
+}
+
+const validityOf = (held: Held) =>
+  isWaiting(held) ? [notActivated, notActivated] : [held.activeTime, held.expireTime ?? unlimited]
+
+/** What the member held before, as it was then. */
+function showBefore(held: Held | undefined, time: string): Partial<BusinessRecord> {
+  if (!held) return {}
+  const [beforeActiveTime, beforeExpireTime] = validityOf(held)
+  return {
+    originSpuName: held.spuName,
+    beforeBuyCount: held.buyCount,
+    beforeDonateCount: held.donateCount,
+    availableBuyCount: held.availableBuyCount,
+    availableDonateCount: held.availableDonateCount,
+    availableCount: held.availableCount,
+    availableDays: held.expireTime ? daysLeft(time, held.expireTime) : undefined,
+    availableValue: valueLeft(held),
+    valueCycleList: held.valueCycles,
+    progress: `${held.totalCount - held.availableCount}节/${held.totalCount}节`,
+    activeType: held.activeType,
+    beforeActiveTime,
+    beforeExpireTime,
+  }
+}
+
+/** What was agreed on. */
+function showTerms({ terms }: Order): Partial<BusinessRecord> {
+  if (!terms) return {}
+  const { buyCount, donateCount, validDays, activeType, validStartTime, validEndTime } = terms
+  const isWaitingForUse = activeType === fromFirstUse && !validStartTime
+  return {
+    buyCount,
+    donateCount,
+    validDays,
+    activeType,
+    afterActiveTime: isWaitingForUse ? notActivated : validStartTime,
+    afterExpireTime: isWaitingForUse ? notActivated : validEndTime || unlimited,
+  }
+}
+
+function showAfter(held?: Held): Partial<BusinessRecord> {
+  if (!held) return {}
+  const [afterActiveTime, afterExpireTime] = validityOf(held)
+  return {
+    afterAvailableBuyCount: held.availableBuyCount,
+    afterAvailableDonateCount: held.availableDonateCount,
+    afterAvailableCount: held.availableCount,
+    afterActiveTime,
+    afterExpireTime,
+  }
+}
+
+/** A business with everything around it: the holding before and after, the order or refund, the contract. */
+export function showBusiness(world: World, deal: Deal): BusinessRecord {
+  const { bizType, before, after, held, order, refund, createTime, completeTime } = deal
+  const person = personOf(world, deal.userId)
+  const receiver = personOf(world, deal.newUserId)
+  const contract = deal.contractOrder?.contract
+  const products = deal.category === '0101' ? world.cardProducts : world.courseProducts
+  const useStoreId = held && 'useStoreId' in held ? held.useStoreId : undefined
+  return {
+    bizId: deal.bizId,
+    bizType,
+    status: deal.progress,
+    categoryLevel2: deal.category,
+    userId: deal.userId,
+    name: person?.name,
+    phone: person?.phone,
+    newUserName: receiver?.name,
+    newPhone: receiver?.phone,
+    spuName: deal.spuName,
+    ...productDetail((products as (CardProduct | CourseProduct)[]).find(({ spuId }) => spuId === deal.spuId)),
+    cardNo: cardNoOf(deal),
+    newCardNo: bizType === upgrade ? cardNoOf({ held }) : undefined,
+    useStoreName: storeName(world, useStoreId),
+    receiverStoreName: storeName(world, deal.storeId),
+    performanceStoreName: storeName(world, deal.performanceStoreId),
+    performanceOwnerName: staffName(world, deal.performanceOwnerId),
+    staffName: staffName(world, deal.staffId),
+    coachName: staffName(world, deal.coachId),
+    newStaffName: staffName(world, receiver?.staffId),
+    newCoachName: staffName(world, receiver?.coachId),
+
+    ...showBefore(before, createTime),
+    ...(order && showTerms(order)),
+    ...showAfter(after),
+    ...(bizType === transfer && { transferCount: before?.availableCount, transferAmount: order?.orderAmount }),
+    ...(refund && {
+      buyCount: before?.buyCount,
+      donateCount: before?.donateCount,
+      refundAmount: refund.refundAmount,
+      deditAmount: refund.keptAmount,
+      refundReason: refund.reason,
+      refundType: theWayItWasPaid,
+    }),
+
+    ...orderOf(deal),
+    originPrice: order?.originPrice,
+    salePrice: order?.salePrice,
+    manualAmount: order?.manualAmount,
+    couponAmount: order?.couponAmount,
+    orderAmount: order?.orderAmount,
+    depositAmount: order?.depositAmount,
+    payAmount: order?.payAmount,
+
+    contractNo: contract?.contractNo,
+    contractStatus: contract?.status,
+    signType: contract?.signType,
+    businessTime: createTime,
+    createTime,
+    finishTime: completeTime,
+    remark: deal.remark,
+  }
+}
