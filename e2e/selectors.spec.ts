@@ -45,6 +45,22 @@ test('a choice holds until it is confirmed, and is there again at the next openi
   await expect(confirmed(page)).toHaveText('null')
 })
 
+test('members without a store are asked for when the stores are shown, not at the tick', async ({ page, service }) => {
+  await signIn(page, service)
+  await openSection(page, 'selector-staff-store')
+  const stores = () => service.calls('GET /store/allList')
+
+  await cell(page, '归属门店').click()
+  await expect(row(page, '湖滨店')).toBeVisible()
+  await button(page, '取消').click()
+  await seen(page, '无归属门店').click()
+  await expect(page.locator('.without-store')).toHaveClass(/is-checked/)
+  expect(stores()).toHaveLength(1)
+  await cell(page, '归属门店').click()
+  await expect.poll(stores).toHaveLength(2)
+  expect(stores()[1]).toMatchObject({ storeId: '0' })
+})
+
 test('several choices outlive a search, and the back key closes the drawer only', async ({ page, service }) => {
   await signIn(page, service)
   await page.goto('/#/pages/gallery/index')

@@ -2,6 +2,16 @@ import { isActive, isFrozen } from '../backend/world/business/holdings'
 import { phones, signIn } from './session'
 import { expect, seen, test } from './test'
 
+test('tabs with numbers for keys change at a tap and then stay', async ({ page, service }) => {
+  await signIn(page, service)
+  await page.goto('/#/pages/gallery/index?section=tabs-and-tiles')
+  await seen(page, '三月前十名').waitFor()
+  await seen(page, '周排行榜').click()
+  await expect(seen(page, '本周前十名')).toBeVisible()
+  await page.clock.runFor(1000)
+  await expect(page.locator('.ui-tabs .is-active')).toHaveText('周排行榜')
+})
+
 test("a member's card is chosen for renewal and delayed", async ({ page, service }) => {
   const me = await signIn(page, service, phones.storeManager)
   const { cards, members } = service.world

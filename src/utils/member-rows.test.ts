@@ -28,6 +28,8 @@ it('names the person of a record, whatever the list calls them', () => {
   expect(row).toMatchObject({ recordId: 9, id: 3, name: '陶然', phone: '13800001234', photo: 'gate.png' })
   const [masked] = createMemberListAdapter(none, { maskPhone: true, avatarPhotoFallback: false }).dataList([record])
   expect(masked).toMatchObject({ phone: '138****1234', photo: undefined })
+  const [bare] = createMemberListAdapter(none, { maskPhone: true }).dataList([{ userId: '', personId: 3, phone: 138 as never }])
+  expect(bare).toMatchObject({ id: 3, phone: 138 })
 })
 
 it('shows what matters of a lead', () => {

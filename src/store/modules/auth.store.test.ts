@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { createApp, nextTick } from 'vue'
+import { createApp, nextTick, watch } from 'vue'
 import { createStores } from '@/store'
 import { phone } from '@/test/uni-stub'
 import { clearPendingRequests, connectSession } from '@/utils/request'
@@ -120,6 +120,15 @@ describe('starting again', () => {
     const auth = await restart({})
     expect([auth.token, auth.systemType, auth.storeId]).toEqual(['T1', 2, 12])
     expect(phone().showModal).not.toHaveBeenCalled()
+  })
+
+  it('knows a coach at every moment: without the roles they would see all records', async () => {
+    const auth = await restart({})
+    const changes: boolean[] = []
+    watch(() => auth.isCoach, (isCoach) => changes.push(isCoach), { flush: 'sync' })
+    auth.initInfo('appOpen')
+    await answerAll()
+    expect([auth.isCoach, changes]).toEqual([true, []])
   })
 
   it.each([

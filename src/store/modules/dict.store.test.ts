@@ -58,6 +58,13 @@ it('answers from memory where that will do, and two at once with one request', a
   expect(phone().sent).toHaveLength(1)
 })
 
+it('takes a group that is no list for an empty one', async () => {
+  signIn(2)
+  const loaded = useDictStore().getIntentionList()
+  answer({ user_consume_intention: { total: 0 } })
+  expect(await loaded).toEqual([])
+})
+
 it('forgets the words with the session, also those that come late', async () => {
   const auth = signIn(2)
   const dict = useDictStore()

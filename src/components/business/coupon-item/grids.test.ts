@@ -16,6 +16,7 @@ describe('the lines of a coupon', () => {
     [{ validType: 2, validDays: 30, validStartTime: start, validEndTime: end }, '有效期', '30天'],
     [{ validType: 1, validStartTime: start, validEndTime: end }, '有效期', '2026-03-01 ~ 2026-03-31'],
     [{ validType: 1, validStartTime: start }, '有效期', '--'],
+    [{ validDays: 30 }, '有效期', '--'],
     [{ createTime: 'soon' }, '创建时间', '--'],
   ])('template %j: %s %s', (template, label, value) => {
     expect(valueOf(couponTemplateGrid(template as CouponTemplate), label)).toBe(value)
