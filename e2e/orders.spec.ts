@@ -1,0 +1,164 @@
+import type { Service } from '../backend/service'
+import { deliverCoupon } from '../backend/world/marketing/member-coupons'
+import { payOrder } from '../backend/world/order/orders'
+import { PayWay } from '../backend/world/order/sales'
+import { getHoldingStatusCode } from '../src/utils/holding-status'
+import { signIn } from './session'
+import { expect, now, seen, test, type Page } from './test'
+
+const button = (page: Page, text: string) => page.locator('uni-button').filter({ hasText: text, visible: true }).last()
+const line = (page: Page, label: string) => page.locator('.form-item').filter({ hasText: label, visible: true }).first()
+const toPay = (page: Page) => page.getByTestId('pay-amount').filter({ visible: true })
+const sheet = (page: Page) => page.locator('.wd-popup').filter({ visible: true }).last()
+const sold = 'POST /order/buy/card'
+
+async function openOrder(page: Page, orderType: string, userId: number, cardId?: number) {
+  await page.goto(`/#/pages/business/order/order-page?orderType=${orderType}&userId=${userId}${cardId ? `&cardId=${cardId}` : ''}`)
+}
+
+async function choose(page: Page, label: string, row: string) {
+  await line(page, label).locator('.link-value').click()
+  const drawer = page.locator('.side-drawer').filter({ visible: true }).last()
+  await drawer.locator('.row').filter({ hasText: row }).first().click()
+  await drawer.getByText('确认').click()
+  await expect(drawer).toBeHidden()
+}
+
+async function type(page: Page, label: string, text: string) {
+  await line(page, label).locator('input').fill(text)
+  await line(page, label).locator('input').blur()
+}
+
+/** Somebody of this store who holds nothing yet, with a coupon of 300 yuan. */
+function buyerWithCoupon({ world }: Service) {
+  const holders = new Set([...world.cards, ...world.courses].map(({ userId }) => userId))
+  const buyer = world.members.find(({ userId, storeId }) => storeId === 101 && !holders.has(userId))!
+  const template = world.couponTemplates.find(({ name }) => name === '年卡满减券')!
+  deliverCoupon(world, template, { userId: buyer.userId, createUser: 5004, createTime: now })
+  return buyer
+}
+
+/** 澜山年卡: 365 days for 2980 yuan, less 80 by hand and 300 by the coupon. */
+async function fillInYearCard(page: Page, userId: number) {
+  await openOrder(page, 'buy-card', userId)
+  await choose(page, '会员卡', '澜山年卡')
+  await expect(toPay(page)).toHaveText('2980')
+  await type(page, '人工调价金额', '80')
+  await expect(toPay(page)).toHaveText('2900')
+  await line(page, '抵扣方式').getByText('代金券').click()
+  await seen(page, '选择代金券').click()
+  await page.locator('.coupon-item').filter({ visible: true }).click()
+  await page.locator('.side-drawer').filter({ visible: true }).last().getByText('确认').click()
+  await expect(toPay(page)).toHaveText('2600')
+}
+
+test('a year card is sold for what the form shows, and paid once', async ({ page, service }) => {
+  await signIn(page, service)
+  const { userId } = buyerWithCoupon(service)
+  await fillInYearCard(page, userId)
+
+  await button(page, '现金收款').evaluate((element: HTMLElement) => [1, 2].forEach(() => element.click()))
+  await expect(sheet(page)).toContainText('￥2600')
+  expect(service.calls(sold)).toHaveLength(1)
+  expect(service.calls(sold)[0]).toMatchObject({ manualAmount: 8000, couponAmount: 30000, orderAmount: 260000, payAmount: 260000 })
+  await button(page, '已完成现金收款').evaluate((element: HTMLElement) => [1, 2].forEach(() => element.click()))
+  await expect(sheet(page)).toContainText('付款成功')
+  expect(service.calls('POST /pay/payOffline')).toHaveLength(1)
+  await button(page, '查看合同').click()
+  await expect(page.locator('.contract')).toContainText('线下签约')
+  await button(page, '办理完成').click()
+  await expect(page.locator('.result')).toContainText(/线下签署（纸质合同）.*合同原价金额\(￥\)3980.*代金券抵扣金额\(￥\)300.*合同成交金额\(￥\)2600/s)
+
+  const [card] = service.world.cards.filter((held) => held.userId === userId)
+  expect(card).toMatchObject({ spuName: '澜山年卡', expireTime: '2027-04-16 23:59:59', totalCount: 395 })
+  expect(service.world.coupons.find((coupon) => coupon.userId === userId)).toMatchObject({ status: 4 })
+})
+
+test('what a member pays after the sheet was closed is not taken again', async ({ page, service }) => {
+  await signIn(page, service)
+  await openOrder(page, 'buy-card', buyerWithCoupon(service).userId)
+  await choose(page, '会员卡', '澜山月卡')
+  await button(page, '二维码收款').click()
+  await expect(page.getByTestId('qr-code')).toBeVisible()
+  await page.getByTestId('sheet-close').filter({ visible: true }).click()
+  const order = service.world.orders.at(-1)!
+  payOrder(service.world, order, { time: now, way: PayWay.SCAN })
+
+  await button(page, '现金收款').click()
+  await expect(sheet(page)).toContainText(order.orderNo)
+  await expect(sheet(page)).toContainText('付款成功')
+  expect(service.calls(sold)).toHaveLength(1)
+  expect(service.calls('POST /pay/payOffline')).toHaveLength(0)
+})
+
+test.describe('a payment whose answer gets lost', () => {
+  test.use({ expectedErrors: ['收款失败', 'ERR_EMPTY_RESPONSE', 'Failed to load'] })
+  test('counts if the money has come', async ({ page, service }) => {
+    await signIn(page, service)
+    await openOrder(page, 'buy-card', buyerWithCoupon(service).userId)
+    await choose(page, '会员卡', '澜山月卡')
+    await button(page, '现金收款').click()
+    await expect(sheet(page)).toContainText('￥398')
+    payOrder(service.world, service.world.orders.at(-1)!, { time: now, way: PayWay.CASH })
+    service.disturb('POST /pay/payOffline', { drop: true })
+    await button(page, '已完成现金收款').click()
+    await expect(sheet(page)).toContainText('付款成功')
+  })
+})
+
+test.describe('an order that the service refuses', () => {
+  test.use({ expectedErrors: ['提交失败'] })
+  test('says why before any money is taken, and the form keeps what was typed', async ({ page, service }) => {
+    await signIn(page, service)
+    const { userId } = buyerWithCoupon(service)
+    await fillInYearCard(page, userId)
+    service.world.cardProducts.find(({ spuName }) => spuName === '澜山年卡')!.saleStatus = 2
+    await button(page, '扫码收款').click()
+    await expect(seen(page, /下架/)).toBeVisible()
+    await expect(toPay(page)).toHaveText('2600')
+    await expect(line(page, '人工调价金额').locator('input')).toHaveValue('80.00')
+  })
+})
+
+const changes = [
+  { kind: 'renew-card', fill: (page: Page) => type(page, '续卡购买', '10') },
+  { kind: 'upgrade-card', fill: (page: Page) => choose(page, '请选择会员卡', '澜山两年尊享卡') },
+  { kind: 'transfer-card', fill: (page: Page) => chooseReceiver(page, '转入会员姓名') },
+  { kind: 'cancel-card', fill: (page: Page) => line(page, '合同撤销原因').locator('textarea').fill('搬家') },
+  { kind: 'renew-pt-course', fill: (page: Page) => type(page, '续课购买数量', '3') },
+  { kind: 'upgrade-pt-course', fill: (page: Page) => choose(page, '请选择私教产品', '全能私教半年包') },
+  { kind: 'transfer-pt-course', fill: (page: Page) => chooseReceiver(page, '转入会员') },
+  { kind: 'cancel-pt-course', fill: (page: Page) => type(page, '退课服务费', '100') },
+]
+
+async function chooseReceiver(page: Page, label: string) {
+  await line(page, label).locator('.link-value').click()
+  const drawer = page.locator('.side-drawer').filter({ visible: true }).last()
+  await drawer.locator('.row').first().click()
+  await drawer.getByText('确认').click()
+}
+
+for (const { kind, fill } of changes)
+  test(`${kind} begins from what the member holds and ends with its result`, async ({ page, service }) => {
+    await signIn(page, service)
+    const { world } = service
+    const isCourse = kind.endsWith('course')
+    const held = (isCourse ? world.courses : world.cards).find(
+      (entry) => getHoldingStatusCode(entry, isCourse) === 2 && entry.cardType !== 3 && entry.totalDays && personStore(service, entry.userId) === 101,
+    )!
+    await openOrder(page, kind, held.userId, held.cardId)
+    await expect(line(page, isCourse ? '私教产品名称' : '会员卡')).toContainText(held.spuName)
+    await fill(page)
+    const cash = button(page, '现金收款')
+    await expect(cash.or(button(page, '下一步')).first()).toBeEnabled()
+    if (await cash.isVisible()) {
+      await cash.click()
+      await button(page, '已完成现金收款').click()
+      await button(page, '查看合同').click()
+    } else await button(page, '下一步').click()
+    if (!kind.startsWith('cancel')) await button(page, '办理完成').click()
+    await expect(page.locator('.result')).toBeVisible()
+    await expect(page.locator('.result')).toContainText(/审核|签署/)
+  })
+
+const personStore = ({ world }: Service, userId: number) => world.members.find((person) => person.userId === userId)?.storeId
