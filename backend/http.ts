@@ -1,11 +1,14 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { parse } from 'qs'
+import { payByScan } from './order/pay'
 import type { Service } from './service'
 import { takeUpload } from './storage'
 import { storageFolder } from './world/files'
 
 const apiPath = '/api/'
 const storagePath = `/${storageFolder}/`
+/** Behind the QR code that a member scans to pay. */
+const paymentPage = '/web/min/pay.html'
 
 async function bodyOf(request: IncomingMessage) {
   const chunks: Buffer[] = []
@@ -18,6 +21,7 @@ export async function answerOverHttp(service: Service, request: IncomingMessage,
   const url = new URL(request.url ?? '/', 'http://localhost')
   if (url.pathname.startsWith(apiPath)) await answerApi(service, request, response, url)
   else if (url.pathname.startsWith(storagePath)) sendFile(service, response, url)
+  else if (url.pathname === paymentPage) sendPaymentPage(service, response, url)
   else if (request.method === 'POST' && url.pathname === '/') await storeFile(service, request, response)
   else return false
   return true
@@ -39,6 +43,18 @@ async function answerApi(service: Service, request: IncomingMessage, response: S
   }
   response.writeHead(answer.status, { 'content-type': 'application/json; charset=utf-8' })
   response.end(JSON.stringify(answer.body))
+}
+
+/** Opening it pays the order. */
+function sendPaymentPage({ world }: Service, response: ServerResponse, url: URL) {
+  let message = '支付成功'
+  try {
+    payByScan(world, url.searchParams.get('orderNo') ?? '')
+  } catch (error) {
+    message = (error as Error).message
+  }
+  response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' })
+  response.end(`<meta name="viewport" content="width=device-width"><h1>${message}</h1>`)
 }
 
 /** Pictures are drawn onto canvases, so any origin may read them. */

@@ -46,6 +46,7 @@ function greet({ httpServer, config }: ViteDevServer) {
   Velantra    http://127.0.0.1:${port}/phone   (at phone size; full window: http://127.0.0.1:${port}/)
   Sign in     10000001004, a store manager. Choose 手机验证码登录; the SMS code shows in the message after 获取验证码.
               Head office 10000001001, several systems 10000001003, only a coach 10000001014.
+  Vouchers    700000000001 to 700000000020 stand for group-buy vouchers, each for one 核销.
   Components  http://127.0.0.1:${port}/#/pages/gallery/index
 `)
     }, 300)

@@ -15,7 +15,7 @@ import { Refusal } from '../refusal'
 import { ageOn } from '../world/clock'
 import { brandDictionaries, dictionaries } from '../world/dictionaries'
 import { activate, isFrozen, isWaiting } from '../world/business/holdings'
-import { countFollowed, isLead, TypeTag, type Person } from '../world/member/members'
+import { addPerson, countFollowed, isLead, type Person } from '../world/member/members'
 import { isOpenLeave } from '../world/member/leaves'
 import { balanceOf } from '../world/order/deposits'
 import type { World } from '../world/world'
@@ -127,22 +127,14 @@ const personRequests = {
 
   'POST /member/edit/add': endpoint(form, ({ photo, ...fields }, { world }) => {
     checkForm(world, fields)
-    world.members.push({
+    addPerson(world, {
       ...fields,
-      userId: (world.members.at(-1)?.userId ?? 20_000) + 1,
       photo: photo && world.files.urlOf(photo),
       sourceId: fields.sourceId ?? 0,
       storeId: fields.storeId ?? 0,
       coachId: fields.coachId ?? 0,
-      typeTagIds: fields.coachId ? [TypeTag.CARD_LEAD, TypeTag.COURSE_LEAD] : [TypeTag.CARD_LEAD],
       createTime: world.clock.time(),
-      points: 0,
-      hasFace: false,
-      hasPalm: false,
-      hasAlipay: false,
-      hasWechat: false,
     })
-    countFollowed(world.staff, world.members)
   }),
 
   'POST /member/changeStore': endpoint({ storeId: id, userIds: ids }, ({ storeId, userIds }, { world }) => {

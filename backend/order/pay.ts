@@ -13,11 +13,14 @@ function orderOf(world: World, orderNo: string) {
   return order
 }
 
+export const payByScan = (world: World, orderNo: string) =>
+  payOrder(world, orderOf(world, orderNo), { time: world.clock.time(), way: PayWay.SCAN })
+
 const [unpaid, paid] = [1, 2]
 
 export const payRequests = {
   'POST /pay/bscPay': endpoint({ orderNo: text, dynamicCode: text }, ({ orderNo }, { world }) =>
-    payOrder(world, orderOf(world, orderNo), { time: world.clock.time(), way: PayWay.SCAN }),
+    payByScan(world, orderNo),
   ),
   'POST /pay/payOffline': endpoint({ orderNo: text }, ({ orderNo }, { world }) =>
     payOrder(world, orderOf(world, orderNo), { time: world.clock.time(), way: PayWay.CASH }),

@@ -1,6 +1,8 @@
 import type { CouponTemplate } from '../../../src/api/marketing/coupon'
 import { makeCouponTemplates } from '../marketing/coupons'
 import type { HeldCoupon } from '../marketing/member-coupons'
+import { makeReceipts, type Receipt } from './receipts'
+import { makeVouchers, type Voucher } from './vouchers'
 import type { PeopleRecords } from '../staff/people'
 import type { Tools } from '../world'
 
@@ -8,9 +10,15 @@ export interface MoneyRecords {
   couponTemplates: CouponTemplate[]
   /** In people's hands. */
   coupons: HeldCoupon[]
+  /** Income entered by hand. */
+  receipts: Receipt[]
+  /** Group-buy vouchers that people may bring. */
+  vouchers: Voucher[]
 }
 
 export const makeMoney = (tools: Tools, people: PeopleRecords): MoneyRecords => ({
   couponTemplates: makeCouponTemplates(tools, people),
   coupons: [],
+  receipts: makeReceipts(tools),
+  vouchers: makeVouchers(tools),
 })

@@ -96,6 +96,30 @@ export function becomeMember(person: Person, kind: typeof TypeTag.CARD_MEMBER | 
   person.typeTagIds = [TypeTag.CARD_MEMBER, TypeTag.COURSE_MEMBER].filter((tag) => kinds.has(tag))
 }
 
+type Newcomer = Pick<Person, 'name' | 'phone' | 'gender' | 'storeId' | 'staffId' | 'createTime'> & Partial<Person>
+
+/** Somebody whom the club meets for the first time: a lead. */
+export function addPerson(records: { members: Person[]; staff: Staff[] }, newcomer: Newcomer): Person {
+  const person: Person = {
+    userId: (records.members.at(-1)?.userId ?? 20_000) + 1,
+    userLevel: 0,
+    sourceId: 0,
+    coachId: 0,
+    tagIds: [],
+    intentionIds: [],
+    typeTagIds: newcomer.coachId ? [TypeTag.CARD_LEAD, TypeTag.COURSE_LEAD] : [TypeTag.CARD_LEAD],
+    points: 0,
+    hasFace: false,
+    hasPalm: false,
+    hasAlipay: false,
+    hasWechat: false,
+    ...newcomer,
+  }
+  records.members.push(person)
+  countFollowed(records.staff, records.members)
+  return person
+}
+
 /** Everyone whom a staff member follows, in either way. */
 export function countFollowed(staff: Staff[], members: Person[]) {
   const counts = new Map<number, number>()

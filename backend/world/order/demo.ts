@@ -2,8 +2,9 @@ import { isActive, isCard, type Held } from '../business/holdings'
 import { addDays, daysBetween } from '../clock'
 import { isCardMember, isCourseMember, isLead, type Person } from '../member/records'
 import type { Tools } from '../world'
+import { redeemSome } from '../finance/vouchers'
 import { RefundStatus } from './refunds'
-import type { SaleWorld } from './sales'
+import { ContractStatus, OrderStatus, type SaleWorld } from './sales'
 import { Shop } from './shop'
 
 const openStores = [101, 102, 103]
@@ -100,6 +101,24 @@ class History {
     })
   }
 
+  /** Kinds of orders that the app shows, but doesn't make. */
+  addForeignOrders(members: Person[]) {
+    const { SERVING, DONE, PAID } = OrderStatus
+    const lines = [
+      ['储物柜月租', 5, 1, 8000, SERVING],
+      ['毛巾服务包月', 5, 1, 6000, DONE],
+      ['停车月卡', 5, 1, 30000, PAID],
+      ['澜山月卡', 2, 6, 39800, PAID],
+      ['澜山年卡', 2, 8, 20000, PAID],
+      ['七日体验卡', 2, 0, 0, PAID],
+    ] as const
+    members.forEach((person, index) => {
+      const [spuName, orderType, bizType, amount, status] = lines[index % lines.length]
+      const day = addDays(this.today, -index * 3)
+      this.shop.addPaid(person, this.storeOf(person), day, { spuName, orderType, bizType }, amount, status)
+    })
+  }
+
   /** The bank has refused some of what was to be paid back. */
   failRefunds() {
     const rejected = this.world.refunds.filter(({ orderNo }) => orderNo)
@@ -118,7 +137,11 @@ export function makeHistory(tools: Tools, world: SaleWorld) {
     if (isCourseMember(person)) history.live(person, false)
   })
   history.leaveOpen(world.members.filter((person, index) => isLead(person) && index % 5 === 2))
+  history.addForeignOrders(world.members.filter((person, index) => isCardMember(person) && index % 25 === 7))
   history.failRefunds()
+  const unsigned = world.orders.find(({ contract }) => contract?.status === ContractStatus.SIGNING)
+  if (unsigned) unsigned.contract!.status = ContractStatus.MAKING
+  redeemSome(tools, world)
   world.orders.sort((a, b) => (a.createTime < b.createTime ? -1 : 1))
   world.refunds.sort((a, b) => (a.createTime < b.createTime ? -1 : 1))
 }

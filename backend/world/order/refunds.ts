@@ -1,10 +1,11 @@
+import { Refusal } from '../../refusal'
 import { finish, FinishSource, freeze, FreezeSource, release, snapshotOf } from '../business/holdings'
 import { changeDeposit } from './deposits'
 import { ContractStatus, decide, holdingOf, numberFor, type Decision, type Order, type Refund, type SaleWorld } from './sales'
 
 export const RefundStatus = { PENDING: 1, DONE: 2, FAILED_ONLINE: 3, FAILED: 4 } as const
 export const RefundEvent = { CANCELLED: 1, REJECTED: 2, DEPOSIT: 3 } as const
-const online = 1
+const [online, byHand] = [1, 2]
 const paidByScan = 1
 
 /** BizFlowItem that the refund of each event needs approval for. */
@@ -75,6 +76,25 @@ function refundNow(world: SaleWorld, refund: Refund, time: string) {
     Object.assign(contract, { status: ContractStatus.REVOKED, cancelTime: time, cancelReason: refund.reason })
   const newest = contracts.find(({ contractNo }) => contractNo === held.contractNo)
   if (newest) newest.refundNo = refund.refundNo
+}
+
+interface HandRefund {
+  /** How it was paid: 1 WeChat, 2 Alipay, 3 收钱吧. */
+  refundChannel: number
+  files: Refund['files']
+  remark?: string
+  time: string
+}
+
+/** RefundChannel codes of what the form calls 1, 2 and 3. */
+const channelOf: Record<number, number> = { 1: 2, 2: 3, 3: 1 }
+
+/** The bank had refused it, and staff have paid it back themselves. */
+export function refundByHand(world: SaleWorld, refund: Refund | undefined, { refundChannel, files, remark, time }: HandRefund) {
+  if (refund?.status !== RefundStatus.FAILED_ONLINE || refund.refundEvent === RefundEvent.CANCELLED)
+    throw new Refusal('该退款订单不能线下退款')
+  refundNow(world, refund, time)
+  Object.assign(refund, { refundWay: byHand, refundChannel: channelOf[refundChannel] ?? refundChannel, files, remark })
 }
 
 /** What was paid for an order that the club rejected. */

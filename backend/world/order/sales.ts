@@ -124,6 +124,8 @@ export interface Order {
   newCardId?: number
   business?: Business
   contract?: SignedContract
+  /** The group-buy voucher that was redeemed by it. */
+  voucher?: { id: number; code: string; productName: string; verifyChannel: number }
   /** Its deposit is set aside, but not spent yet. */
   holdsDeposit?: boolean
   /** The member's deposit after this order was in force. */

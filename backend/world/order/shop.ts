@@ -186,6 +186,13 @@ export class Shop {
     return this.conclude(order, progress)
   }
 
+  /** Paid elsewhere, without a contract. */
+  addPaid(person: Person, storeId: number, day: string, sold: Pick<Order, 'spuName' | 'orderType' | 'bizType'>, amount: number, status: number) {
+    const createTime = this.timeOn(day)
+    const order = this.place(person, storeId, { ...sold, ...this.plainPrice(amount), createTime })
+    Object.assign(order, { status, payTime: createTime, completeTime: createTime, paymentType: amount ? PayWay.SCAN : undefined })
+  }
+
   private plainPrice = (amount: number) => ({
     originPrice: amount,
     salePrice: amount,
