@@ -94,7 +94,14 @@ export interface CourseProduct extends Product {
   /** With cardTag 3 and 4. */
   bySeasonAndHalf?: { validDays: number }
   /** With cardType 3. */
-  trialCourse?: { includeCount: number; validDays: number; isBuyCountLimited: number; buyCountLimitCount?: number }
+  trialCourse?: {
+    includeCount: number
+    validDays: number
+    /** The same, on older products. */
+    valiDays?: number
+    isBuyCountLimited: number
+    buyCountLimitCount?: number
+  }
 }
 
 export interface CardTag {

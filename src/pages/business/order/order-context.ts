@@ -18,6 +18,7 @@ interface Preset {
 interface OrderState {
   orderType: OrderType | undefined
   currentStep: OrderStep
+  /** Whose order was sent. */
   userData: Member | undefined
   /** What the order request answered: an order to be paid, or money to be given back. */
   orderData: PaymentOrder | undefined

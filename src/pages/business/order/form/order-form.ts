@@ -29,8 +29,7 @@ export function useOrderForm(context: OrderContext, kind: OrderFormKind) {
 
   async function chooseMember(userId?: Id) {
     if (values.cardId && userId !== values.userId) chooseHeld()
-    context.userData = undefined
-    context.userData = await people.chooseMember(userId)
+    await people.chooseMember(userId)
   }
 
   async function chooseHeld(id?: Id) {

@@ -1,4 +1,4 @@
-import { reactive, ref } from 'vue'
+import { onBeforeUnmount, reactive, ref } from 'vue'
 import { payApi } from '@/api/order/pay'
 import type { PaymentOrder, RefundOrder } from '@/api/finance/payments'
 import { log } from '@/utils/log'
@@ -16,6 +16,9 @@ export function useOrderFlow(context: OrderContext, { submitOrder }: Pick<Return
   /** What stands over the form. */
   const shown = reactive({ sheet: false, paid: false, refund: false })
   const isBusy = ref(false)
+  /** An answer that comes to nobody any more leads nowhere: its order stays unpaid. */
+  let isLeft = false
+  onBeforeUnmount(() => (isLeft = true))
 
   const showContract = () => (context.currentStep = OrderStep.CONTRACT)
   const complete = () => (context.currentStep = OrderStep.COMPLETION)
@@ -34,7 +37,7 @@ export function useOrderFlow(context: OrderContext, { submitOrder }: Pick<Return
       if (payment.order && (await payment.ask()) === 'paid') return succeed()
       payment.order = undefined
       const answer = await submitOrder(mode)
-      if (answer === undefined) return
+      if (answer === undefined || isLeft) return
       if (context.isRefund) followRefund(answer as RefundOrder)
       else await followOrder(answer as PaymentOrder, mode)
     } catch (error) {

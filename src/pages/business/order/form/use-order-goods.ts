@@ -20,7 +20,7 @@ const periodCard = 2
 
 /** What a course product begins with: how much of it is bought, and the days that a unit is good for. */
 function courseTerms({ cardType, cardTag, bySection, byMonth, bySeasonAndHalf, trialCourse }: SoldCourse) {
-  if (cardType === trial) return { count: trialCourse?.includeCount, days: trialCourse?.validDays }
+  if (cardType === trial) return { count: trialCourse?.includeCount, days: trialCourse?.validDays || trialCourse?.valiDays }
   if (Number(cardTag) === byLesson) return { count: bySection?.minBuyCount, days: bySection?.singleSectionValidDays }
   return { count: 1, days: (Number(cardTag) === 2 ? byMonth : bySeasonAndHalf)?.validDays }
 }

@@ -46,7 +46,9 @@ export function useOrderSubmit(context: OrderContext, order: OrderForm, isFilled
       if (await lacksApprover()) return undefined
       // The amount changed after the tap: staff see other buttons now.
       if (order.kind.action !== 'cancel' && (mode === 'next') !== (order.payAmount === 0)) return undefined
+      const member = order.member.data
       const { data } = await order.kind.send({ data: orderBody(order) as never })
+      context.userData = member
       return data
     } finally {
       isSubmitting.value = false
