@@ -2,6 +2,7 @@ import { fileURLToPath } from 'node:url'
 import * as uniPlugin from '@dcloudio/vite-plugin-uni'
 import { defineConfig, type PluginOption } from 'vite'
 import { developmentBackend } from './build/development-backend'
+import { localIcons } from './build/local-icons'
 import { writePagesFile } from './build/pages-file'
 import { sharedStyles } from './build/shared-styles'
 
@@ -20,7 +21,7 @@ export default defineConfig(({ command, mode }) => {
   const withGallery = isBrowser && (command === 'serve' || mode === 'test')
   writePagesFile(`${root}src`, withGallery)
   return {
-    plugins: [uni(), !isBrowser && sharedStyles(), command === 'serve' && isBrowser && developmentBackend()],
+    plugins: [localIcons(), uni(), !isBrowser && sharedStyles(), command === 'serve' && isBrowser && developmentBackend()],
     resolve: { alias: { '@': `${root}src` } },
     define: { __GALLERY__: JSON.stringify(withGallery) },
     server: { host: '127.0.0.1', port: 5173 },

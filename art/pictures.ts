@@ -2,6 +2,7 @@
  * Every picture of the app: its file below src/static, and what it is drawn from. An icon is named as in the Phosphor set.
  * `npm run pictures` draws them all again.
  */
+import { appIconPictures } from './pictures-app-icon'
 import { businessPictures } from './pictures-business'
 import { devicePictures } from './pictures-device'
 import { memberPictures } from './pictures-member'
@@ -25,6 +26,7 @@ const tabs = Object.entries(tabIcons).flatMap(([name, icon]) =>
 )
 
 export const pictures: Record<string, Picture> = {
+  ...appIconPictures,
   ...businessPictures,
   ...devicePictures,
   ...memberPictures,
