@@ -42,6 +42,7 @@ test('somebody signs in by SMS on a phone', async ({ browser }) => {
   await view.getByText('手机验证码登录').tap()
   await type('phone', phones.storeManager)
   await expect(view.getByTestId('captcha').locator('img')).toBeAttached()
+  expect(journal.events).toContain('view: keyboard: adjustPan') // the page moves up, instead of lying below it
   await type('captcha-code', [...service.world.captchas.values()].at(-1)!)
   await view.getByText('获取验证码').tap()
   await phone.rest()

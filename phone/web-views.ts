@@ -108,6 +108,7 @@ export class WebViews {
     const page = await this.context.newPage()
     page.on('pageerror', (error) => journal.fault(`view ${id}`, error))
     page.on('console', (message) => {
+      if (message.type() === 'info') journal.note('view', message.text())
       if (message.type() === 'error') journal.fault(`view ${id}, console`, `${message.text()} ${message.location().url}`)
     })
     page.on('request', (request) => {
@@ -131,7 +132,7 @@ function layNativeParts({ id, folder, device }: { id: string; folder: string; de
     setStyle: nothing,
     addEventListener: nothing,
     append: nothing,
-    setSoftinputTemporary: nothing,
+    setSoftinputTemporary: ({ mode }: { mode: string }) => console.info(`keyboard: ${mode}`),
   }
   Object.assign(window, {
     plus: {
