@@ -1,6 +1,6 @@
 import type { CardProduct, CourseProduct } from '../../src/api/business'
-import { couponFault } from '../../src/pages/business/order/rules/coupons'
-import { priceOf } from '../../src/pages/business/order/rules/prices'
+import { couponFault } from '../../src/utils/coupon-fault'
+import { priceOf } from '../../src/utils/order-prices'
 import { OrderType } from '../../src/utils/enumerations/order'
 import { endpoint } from '../endpoint'
 import { id, list, maybe, text, whole, type Taken } from '../fields'

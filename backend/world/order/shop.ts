@@ -1,5 +1,5 @@
 import type { CardProduct, CourseProduct } from '../../../src/api/business'
-import { priceOf, settle } from '../../../src/pages/business/order/rules/prices'
+import { priceOf, settle } from '../../../src/utils/order-prices'
 import { OrderType } from '../../../src/utils/enumerations/order'
 import { activate, isActive, isWaiting, passTime, takeUnits, valueLeft, type Held } from '../business/holdings'
 import { isSoldIn } from '../business/products-shelf'

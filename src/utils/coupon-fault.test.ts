@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { MemberCoupon } from '@/api/marketing/coupon'
-import { couponFault } from './coupons'
+import { couponFault } from './coupon-fault'
 
 const coupon = { status: 2, couponType: 2, category: 1, condition: 2, conditionAmount: 30000, validEndTime: '2026-03-18 23:59:59' }
 const fault = (change: Partial<MemberCoupon>, salePrice = 30000) =>

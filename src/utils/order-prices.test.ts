@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { priceOf, settle } from './prices'
+import { priceOf, settle } from './order-prices'
 
 test.each([
   { case: 'a year at its list price', count: 365, price: 468000, per: 365, total: 468000 },

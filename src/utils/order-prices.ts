@@ -1,4 +1,4 @@
-import { calcDecimal } from '@/utils/decimal'
+import { calcDecimal } from './decimal'
 
 /** All amounts are whole fen. */
 

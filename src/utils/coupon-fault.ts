@@ -1,5 +1,5 @@
 import type { MemberCoupon } from '@/api/marketing/coupon'
-import { diffDays, type DateValue } from '@/utils/date'
+import { diffDays, type DateValue } from './date'
 
 const usable = 2
 const forEverything = 1
