@@ -1,3 +1,5 @@
+import type { CourseSchedule } from '@/api/business'
+
 /**
  * What a page finds in device storage, by key: a tab page has no address to carry values, and a whole record is too long for one.
  * Whoever builds such a page adds its key. What a page gives back goes over the channel that openPage resolves with.
@@ -14,14 +16,22 @@ export interface HandOvers {
   businessActiveTab: 1 | 2 | 3
   /** A DepositAccount. */
   'deposit-business-detail': { userId: number }
+  /** The class of one member, and how it may be confirmed. */
+  confirmRecord: { record: CourseSchedule; methods: number[] }
 }
 
 export function leaveInStorage<K extends keyof HandOvers>(key: K, value: HandOvers[K]) {
   uni.setStorageSync(key, value)
 }
 
-export function takeFromStorage<K extends keyof HandOvers>(key: K): HandOvers[K] | undefined {
+/** For a page that keeps it until it is left. */
+export function readFromStorage<K extends keyof HandOvers>(key: K): HandOvers[K] | undefined {
   const value = uni.getStorageSync(key)
-  uni.removeStorageSync(key)
   return value === '' ? undefined : value
+}
+
+export function takeFromStorage<K extends keyof HandOvers>(key: K) {
+  const value = readFromStorage(key)
+  uni.removeStorageSync(key)
+  return value
 }

@@ -1,4 +1,5 @@
-import { cameraPermission, openPermissionSettings } from '@/platform/permissions'
+import { cameraPermission } from '@/platform/permissions'
+import { offerCameraSettings } from '@/utils/camera-settings'
 import { log } from '@/utils/log'
 
 const place = 'UploadField'
@@ -12,23 +13,8 @@ export function chooseFailureOf(error: unknown): 'cancelled' | 'forbidden' | 'ot
   return /auth deny|authorize|permission|denied|camera|权限/.test(text) ? 'forbidden' : 'other'
 }
 
-async function openSettings() {
-  try {
-    await openPermissionSettings()
-  } catch (error) {
-    log('error', place, '打开 App 权限设置失败：', error)
-    toast('打开设置失败')
-  }
-}
-
-function explainSettings() {
-  uni.showModal({
-    title: '需要相机权限',
-    content: '拍照上传需要使用相机，请前往系统设置开启相机权限，返回后重新点击拍照。',
-    confirmText: '去设置',
-    success: ({ confirm }) => confirm && openSettings(),
-  })
-}
+const explainSettings = () =>
+  offerCameraSettings('拍照上传需要使用相机，请前往系统设置开启相机权限，返回后重新点击拍照。')
 
 function helpWithCamera() {
   try {
