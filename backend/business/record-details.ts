@@ -1,4 +1,5 @@
 import type { BusinessRecord, CardProduct, CourseProduct } from '../../src/api/business'
+import { documentOf } from '../finance/contract-document'
 import { personOf, staffName, storeName } from '../names'
 import { daysLeft, isWaiting, valueLeft, type Held } from '../world/business/holdings'
 import type { Order } from '../world/order/sales'
@@ -128,6 +129,7 @@ export function showBusiness(world: World, deal: Deal): BusinessRecord {
     contractNo: contract?.contractNo,
     contractStatus: contract?.status,
     signType: contract?.signType,
+    contractPdf: contract && documentOf(world, deal.contractOrder!).pdf,
     businessTime: createTime,
     createTime,
     finishTime: completeTime,

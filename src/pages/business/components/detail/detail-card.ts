@@ -1,0 +1,48 @@
+import CourseNamesPopup from '@/components/business/CourseNamesPopup.vue'
+import type { CardField } from '@/components/common/card-lines'
+import { formatFenPlainOrDash, isPresent } from '@/utils/display-text'
+
+/** One line of a detail; a tap may lead on. */
+export type DetailLine = CardField & { open?: () => void }
+
+export interface DetailCard {
+  title?: string
+  /** What comes of a business, beside what was before. */
+  isNew?: boolean
+  lines: DetailLine[]
+}
+
+export const linkColor = '#016fde'
+export const problemColor = '#ff2e1f'
+
+export const line = (label: string, value: unknown, color?: string): DetailLine => ({
+  label,
+  formatter: () => (isPresent(value) ? String(value) : ''),
+  valueStyle: color ? { color } : undefined,
+})
+
+export const link = (label: string, value: unknown, open: () => void): DetailLine => ({ ...line(label, value, linkColor), open })
+
+/** The names of courses: several open in a list. */
+export const namesLine = (label: string, names: string[]): DetailLine =>
+  names.length ? { label, component: CourseNamesPopup, props: { names } } : line(label, '-')
+
+/** A value that a tap explains, purchase by purchase. */
+export const worthLine = (label: string, value: string): DetailLine => ({ ...line(label, value), slotName: 'worth' })
+
+/** Yuan without a unit. */
+export const yuan = (fen?: number) => formatFenPlainOrDash(fen ?? 0)
+
+interface Valued {
+  availableValue?: number
+  valueCycles?: { availableValue?: number }[]
+  valueCycleList?: { availableValue?: number }[]
+}
+
+/** What a holding is still worth in fen, if everything about it is known. */
+export function valueLeft({ availableValue, valueCycles, valueCycleList = valueCycles }: Valued) {
+  if (typeof availableValue === 'number') return availableValue
+  const values = (valueCycleList ?? []).map((cycle) => cycle.availableValue)
+  if (!values.length || values.some((value) => typeof value !== 'number')) return
+  return values.reduce<number>((sum, value) => sum + value!, 0)
+}
