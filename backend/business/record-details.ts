@@ -46,10 +46,13 @@ function showBefore(held: Held | undefined, time: string): Partial<BusinessRecor
   }
 }
 
-/** What was agreed on. */
-function showTerms({ terms }: Order): Partial<BusinessRecord> {
+/** What was agreed on; the holding that came of it knows its days. */
+function showTerms({ terms, newCardId }: Order, held?: Held): Partial<BusinessRecord> {
   if (!terms) return {}
-  const { buyCount, donateCount, validDays, activeType, validStartTime, validEndTime } = terms
+  const { buyCount, donateCount, validDays, activeType } = terms
+  const made = newCardId ? held : undefined
+  const validStartTime = terms.validStartTime ?? made?.activeTime
+  const validEndTime = terms.validEndTime ?? made?.expireTime
   const isWaitingForUse = activeType === fromFirstUse && !validStartTime
   return {
     buyCount,
@@ -57,7 +60,7 @@ function showTerms({ terms }: Order): Partial<BusinessRecord> {
     validDays,
     activeType,
     afterActiveTime: isWaitingForUse ? notActivated : validStartTime,
-    afterExpireTime: isWaitingForUse ? notActivated : validEndTime || unlimited,
+    afterExpireTime: isWaitingForUse ? notActivated : validEndTime || (validDays ? undefined : unlimited),
   }
 }
 
@@ -105,7 +108,7 @@ export function showBusiness(world: World, deal: Deal): BusinessRecord {
     newCoachName: staffName(world, receiver?.coachId),
 
     ...showBefore(before, createTime),
-    ...(order && showTerms(order)),
+    ...(order && showTerms(order, held)),
     ...showAfter(after),
     ...(bizType === transfer && { transferCount: before?.availableCount, transferAmount: order?.orderAmount }),
     ...(refund && {
