@@ -24,6 +24,8 @@ interface ClassList<Item, Row> {
   tabs: { key: number; name: string }[]
   memberTitle: string
   memberKinds?: MemberType[]
+  /** Off: head office sees all stores, and so does a coach. */
+  hasStoreFilter?: boolean
   /** Further fields of the filter. */
   columns?: (tab: number) => FilterColumn[]
   /** What they send. */
@@ -38,7 +40,7 @@ export function dayEnds(range: unknown) {
   return [formatDateOnly(first) || undefined, formatDateOnly(last) || undefined]
 }
 
-export function useClassList<Item, Row>(list: ClassList<Item, Row>) {
+export function useClassList<Item, Row>({ hasStoreFilter = true, ...list }: ClassList<Item, Row>) {
   const auth = useAuthStore()
   const tab = ref(list.tabs[0].key)
   /** Who is a coach and nothing else sees the own classes. */
@@ -46,11 +48,16 @@ export function useClassList<Item, Row>(list: ClassList<Item, Row>) {
 
   const columns = computed((): FilterColumn[] => [
     { key: 'userId', title: list.memberTitle, type: 'selector-member', tagFilter: list.memberKinds },
-    { key: 'coachId', title: '上课教练', type: 'selector-staff', attrs: { disabled: auth.isCoach, resetValue: ownId.value } },
+    { key: 'coachId', title: '上课教练', type: 'selector-coach', attrs: { disabled: auth.isCoach, resetValue: ownId.value } },
     { key: 'teachingMethod', title: '授课方式', type: 'radio', options: toOptions(TeachingMethod) },
     ...(list.columns?.(tab.value) ?? []),
-    ...(auth.isBrandSystem ? [{ key: 'storeId', title: '门店', type: 'selector-store' } as const] : []),
+    ...(auth.isBrandSystem && hasStoreFilter ? [{ key: 'storeId', title: '门店', type: 'selector-store' } as const] : []),
   ])
+
+  function storeIn(filter: FilterValues) {
+    if (auth.isBrandSystem) return filter.storeId as number | undefined
+    return hasStoreFilter || !auth.isCoach ? auth.storeId : undefined
+  }
 
   const page = useListPage({
     apiFn: list.request,
@@ -63,7 +70,7 @@ export function useClassList<Item, Row>(list: ClassList<Item, Row>) {
       userId: filter.userId || undefined,
       coachId: ownId.value || filter.coachId || undefined,
       teachingMethod: filter.teachingMethod || undefined,
-      storeId: (auth.isBrandSystem ? filter.storeId : auth.storeId) || undefined,
+      storeId: storeIn(filter) || undefined,
       ...list.toQuery?.(filter, tab.value),
     }),
     processList: (items: Item[]) => items.map((item) => list.toRow(item, tab.value)),

@@ -1,0 +1,28 @@
+import type { ClassEvaluation } from '@/api/business'
+import { dateFormats, formatDate, formatDateTime } from '@/utils/date'
+import { EvaluationStatus } from '@/utils/enumerations'
+import { createGridBuilder } from '@/utils/grid'
+import { createMemberListAdapter } from '@/utils/member-rows'
+
+export const ReviewStatus = { TO_WRITE: 1, TO_ANSWER: 2, ANSWERED: 3 } as const
+
+export const reviewStatusName = (status: number) => EvaluationStatus.find(({ id }) => id === status)?.name ?? '未知状态'
+export const reviewStatusColor = (status: number) => (status === ReviewStatus.ANSWERED ? '#019b39' : '#ff7700')
+
+const reviewGrid = createGridBuilder<ClassEvaluation>([
+  { label: '私教课名称', valueKey: 'courseName', class: 'wide' },
+  { label: '教练名称', valueKey: 'coachName' },
+  {
+    label: '上课时间',
+    valueKey: ({ scheduleStartTime, scheduleEndTime }) =>
+      `${formatDateTime(scheduleStartTime)}-${formatDate(scheduleEndTime, dateFormats.TIME)}`,
+  },
+])
+
+const { dataList } = createMemberListAdapter(reviewGrid, { maskPhone: true, avatarPhotoFallback: false })
+
+/** The review as a list shows it; `status` there would be the member's. */
+export function toReviewRow(review: ClassEvaluation) {
+  const [row] = dataList([review])
+  return { row: { ...row, status: undefined }, review }
+}
