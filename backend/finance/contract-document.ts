@@ -1,5 +1,6 @@
 import { OrderBizType } from '../../src/utils/enumerations/order'
 import { fenToYuan } from '../../src/utils/money'
+import { cardKindUnit } from '../../src/utils/value-cycle'
 import { personOf, storeName } from '../names'
 import { brand } from '../world/brand'
 import { ContractStatus, type Order } from '../world/order/sales'
@@ -25,15 +26,23 @@ const end = [
   '本合同由双方签署后生效，双方各执一份。',
 ]
 
+function whatIsSold(world: World, { terms, spuName, spuId, cardCategory, contract }: Order) {
+  if (!terms) return `乙方向甲方预付${spuName}，用于以后购买会员卡或私教课。`
+  const card = world.cardProducts.find((product) => product.spuId === spuId)
+  const unit = cardCategory === '0102' ? '节' : cardKindUnit(card?.cardKind)
+  const end = contract?.endTime ? `，有效期至${contract.endTime.slice(0, 10)}` : ''
+  return `${spuName}，购买${terms.buyCount}${unit}，赠送${terms.donateCount}${unit}${end}。`
+}
+
 function opening(world: World, order: Order) {
-  const { terms, spuName, orderAmount, depositAmount, payAmount, contract } = order
+  const { orderAmount, depositAmount, payAmount, contract } = order
   const deposit = depositAmount ? `，定金抵扣${fenToYuan(depositAmount)}元` : ''
   return [
     `合同编号：${contract!.contractNo}`,
     `甲方：${brand.name}${storeName(world, order.receiverStoreId) ?? ''}`,
     `乙方：${personOf(world, order.userId)?.name ?? ''}`,
     '# 一、约定内容',
-    terms ? `${spuName}，购买${terms.buyCount}，赠送${terms.donateCount}。` : `乙方向甲方预付${spuName}，用于以后购买会员卡或私教课。`,
+    whatIsSold(world, order),
     '# 二、费用',
     `成交价${fenToYuan(orderAmount)}元${deposit}，乙方实付${fenToYuan(payAmount)}元。`,
   ]

@@ -28,6 +28,7 @@ test('a store earns by its floor area what was paid there in those days', () => 
   const { world, rows } = club()
   const pay = (payTime: string | undefined, payAmount: number) =>
     world.orders.push({ receiverStoreId: 101, payTime, payAmount } as (typeof world.orders)[number])
+  world.receipts = []
   pay('2026-02-28 21:00:00', 480_000)
   pay('2026-03-01 09:00:00', 999_900)
   pay(undefined, 999_900)

@@ -2,6 +2,7 @@ import type { ReportGroup, ReportRow } from '../../src/api/home/home-report'
 import type { Store } from '../../src/api/store'
 import { endpoint, type Requests } from '../endpoint'
 import { ids, maybe, record, text, whole } from '../fields'
+import { incomesOf } from '../finance/flows'
 import { isOneOf, isWithin } from '../lists'
 import { Refusal } from '../refusal'
 import { figureGroups } from './member-figures'
@@ -28,11 +29,11 @@ function countInside({ entries, clock }: World, storeId: number) {
   return [...last.values()].filter((entry) => entry.inOutType === 1 && entry.storeId === storeId).length
 }
 
-/** What members paid there in those days, in fen. */
-const incomeOf = ({ orders }: World, storeId: number, startDate?: string, endDate?: string) =>
-  orders
-    .filter(({ payTime, receiverStoreId }) => receiverStoreId === storeId && !!payTime && isWithin(payTime, startDate, endDate))
-    .reduce((sum, { payAmount }) => sum + payAmount, 0)
+/** What came in there in those days, in fen. */
+const incomeOf = (world: World, store: number, startDate?: string, endDate?: string) =>
+  incomesOf(world)
+    .filter(({ storeId, time }) => storeId === store && isWithin(time, startDate, endDate))
+    .reduce((sum, { amount }) => sum + amount, 0)
 
 /** From the highest class on: the floor area from which a store belongs to it. */
 const areaClasses = [3000, 2000, 1000, 500]

@@ -59,7 +59,7 @@ const lineLength = 32
 
 /** One page of a document: a heading, and paragraphs that wrap. "# " begins a smaller heading. */
 export function drawPage(title: string, paragraphs: string[]) {
-  let y = 130
+  let y = title ? 130 : 50
   const lines = paragraphs.flatMap((paragraph) => {
     const isHeading = paragraph.startsWith('# ')
     const text = isHeading ? paragraph.slice(2) : paragraph
