@@ -1,11 +1,11 @@
 import { businessApi } from '@/api/business'
+import type { ListScope } from '@/components/business/use-business-list'
 import { log } from '@/utils/log'
 import type { PageQuery, PageResult } from '@/utils/request'
 import { delayRow, heldCardRow } from './card-rows'
 import { heldCourseRow } from './course-rows'
 import { heldCardList, heldCourseList } from './held-lists'
 import type { HoldingRow } from './holding-row'
-import type { ListScope } from './use-business-list'
 
 export type BatchKind = 'card' | 'course' | 'delay'
 

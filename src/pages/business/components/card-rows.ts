@@ -1,4 +1,5 @@
 import type { BusinessRecord, CardDelayRecord, CardProduct, MemberCard } from '@/api/business'
+import type { ListScope } from '@/components/business/use-business-list'
 import { getBizProgressText } from '@/utils/business-labels'
 import { formatFenPlainOrDash } from '@/utils/display-text'
 import { diffDays, formatDateOnly, formatDateTime } from '@/utils/date'
@@ -13,7 +14,6 @@ import {
 } from '@/utils/holding-status'
 import { cardKindUnit } from '@/utils/value-cycle'
 import { presentTexts, type HoldingRow } from './holding-row'
-import type { ListScope } from './use-business-list'
 
 const countCard = 1
 const finished = 3

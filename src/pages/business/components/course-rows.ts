@@ -1,4 +1,5 @@
 import type { BusinessRecord, MemberCourse } from '@/api/business'
+import type { ListScope } from '@/components/business/use-business-list'
 import {
   formatBillingMode,
   formatBillingModeCode,
@@ -23,7 +24,6 @@ import {
   holdingBadgeColors,
 } from '@/utils/holding-status'
 import { presentTexts, type HoldingRow } from './holding-row'
-import type { ListScope } from './use-business-list'
 
 const billedByLesson = 1
 const everywhere = 2

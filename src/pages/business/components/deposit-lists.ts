@@ -10,6 +10,7 @@ import type {
   DepositUseRecord,
 } from '@/api/business'
 import { dictApi } from '@/api/dict'
+import { one, type BusinessList, type ListScope } from '@/components/business/use-business-list'
 import { toOptions, type FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { useConfigStore } from '@/store/modules/config.store'
 import { formatFollowers, joinTagNames } from '@/utils/business-labels'
@@ -21,7 +22,6 @@ import { leaveInStorage } from '@/utils/hand-over'
 import { dayRange, idTexts, storesInScope } from '@/utils/list-query'
 import type { MemberItemRow } from '@/utils/member-rows'
 import { openPage } from '@/utils/navigation'
-import { one, type BusinessList, type ListScope } from './use-business-list'
 
 export type DepositRow<Item> = MemberItemRow & { key: number | string; record: Item }
 

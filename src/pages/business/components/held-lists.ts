@@ -1,4 +1,5 @@
 import { businessApi, type MemberCard, type MemberCardQuery, type MemberCourse, type MemberCourseQuery } from '@/api/business'
+import { one } from '@/components/business/use-business-list'
 import { toOptions, type FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { toTabs } from '@/components/common/tab-fields'
 import { CardKind, CardType, CourseBillingMode, MemberType, TeachingMethod, UseStoreType } from '@/utils/enumerations'
@@ -7,7 +8,6 @@ import { openPage } from '@/utils/navigation'
 import { heldCardRow } from './card-rows'
 import { heldCourseRow } from './course-rows'
 import type { HoldingList } from './holding-list'
-import { one } from './use-business-list'
 
 const trialCard = 3
 const followerColumns: FilterColumn[] = [

@@ -8,6 +8,7 @@ import type {
   CourseBusinessRecordQuery,
   DelayRecordQuery,
 } from '@/api/business'
+import { one } from '@/components/business/use-business-list'
 import { toOptions, type FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { toTabs } from '@/components/common/tab-fields'
 import {
@@ -26,7 +27,6 @@ import { cardBusinessRow, cardProductRow, delayRow } from './card-rows'
 import { courseBusinessRow } from './course-rows'
 import { cardTagOptions } from './held-lists'
 import type { HoldingList } from './holding-list'
-import { one } from './use-business-list'
 
 const refundTab = 5
 
@@ -59,6 +59,7 @@ export const cardBusinessList: HoldingList<BusinessRecord, BusinessRecordQuery> 
   },
   toRow: cardBusinessRow,
   open: ({ bizId }) => openPage('pages/business/sign-contract-detail', { type: 1, id: bizId }),
+  searchPlaceholder: '请输入会员卡名称',
   emptyText: '暂无签约记录',
 }
 
@@ -124,6 +125,7 @@ export const delayList: HoldingList<CardDelayRecord, DelayRecordQuery> = {
     channel?.emit('info', { ...delay })
   },
   openBatch: () => openPage('pages/business/batch-operation', { mode: 'delay' }),
+  searchPlaceholder: '请输入会员卡名称',
   emptyText: '暂无延时记录',
 }
 
@@ -149,5 +151,6 @@ export const cardProductList: HoldingList<CardProduct, CardProductQuery> = {
   }),
   toRow: cardProductRow,
   open: ({ spuId }) => openPage('pages/business/product-details', { spuId, isView: true }),
+  searchPlaceholder: '请输入会员卡名称',
   emptyText: '没有符合条件的会员卡',
 }

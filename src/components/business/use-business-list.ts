@@ -7,7 +7,7 @@ import type { ApiResponse, PageResult } from '@/utils/request'
 
 /** From where a list is seen. */
 export interface ListScope {
-  /** The chosen status tile; 0 without tiles. */
+  /** The chosen tab; 0 without tabs. */
   tab: number
   isBrandSystem: boolean
   /** The store worked in. */
@@ -17,11 +17,15 @@ export interface ListScope {
 /** What a filter holds, with what the search box found. */
 export type ListFilter<Query> = FilterValues & Partial<Omit<Query, 'page' | 'size' | 'sort'>> & { keyword?: string }
 
-/** What the lists of this area differ in. */
+/** What the lists of the club's business differ in. RecordList draws them. */
 export interface BusinessList<Item, Query, Row> {
-  /** The search box finds members of these kinds; without them a product by its name. */
+  /** Status tiles; the first is chosen at first. */
+  tabs?: { key: number; name: string }[]
+  tabColumns?: number
+  /** The search box finds members of these kinds; without them a text, the filter's `keyword`. */
   searchFor?: MemberType[]
   searchAllStores?: boolean
+  searchPlaceholder?: string
   /** Chips of the filter that the back end knows. */
   loadOptions?: () => Promise<FilterOption[]>
   filterColumns: (scope: ListScope, options: FilterOption[]) => FilterColumn[]
@@ -42,7 +46,7 @@ export const one = { resetValue: null }
 
 export function useBusinessList<Item, Query, Row>(list: BusinessList<Item, Query, Row>, preset?: FilterValues) {
   const auth = useAuthStore()
-  const tab = ref(0)
+  const tab = ref(list.tabs?.[0].key ?? 0)
   const scope = computed((): ListScope => ({ tab: tab.value, isBrandSystem: auth.isBrandSystem, storeId: auth.storeId }))
 
   const options = ref<FilterOption[]>([])
@@ -73,5 +77,7 @@ export function useBusinessList<Item, Query, Row>(list: BusinessList<Item, Query
     page.reload()
   }
 
-  return { ...page, tab, scope, filterColumns, toQuery, setFilter, chooseTab }
+  return { ...page, list, tab, scope, filterColumns, toQuery, setFilter, chooseTab }
 }
+
+export type BusinessListPage<Item, Query, Row> = ReturnType<typeof useBusinessList<Item, Query, Row>>
