@@ -30,10 +30,13 @@ test('a store manager decides approvals on the home page', async ({ page, servic
 })
 
 test('a figure leads to as many people as it says', async ({ page, service }) => {
+  // As many as the list shows at once.
+  const { world } = service
+  world.cards = world.cards.filter(({ userId }) => userId % 2)
   await signIn(page, service)
   await page.goto('/')
   const figure = card(page, '持卡会员数据').locator('.figure').filter({ hasText: '即将到期会员数' })
-  await expect(figure.locator('.value')).toHaveText(/^\d$/)
+  await expect(figure.locator('.value')).toHaveText(/^[1-9]$/)
   const count = Number(await figure.locator('.value').textContent())
   await figure.click()
   await expect(page.locator('.member-item').filter({ visible: true })).toHaveCount(count)
