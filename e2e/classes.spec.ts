@@ -1,0 +1,168 @@
+import type { Service } from '../backend/service'
+import { isFrozen, isLeft } from '../backend/world/business/holdings'
+import { phones, signIn } from './session'
+import { expect, seen, test, type Page } from './test'
+
+const button = (page: Page, text: string) => page.locator('uni-button', { hasText: text }).filter({ visible: true }).last()
+const line = (page: Page, label: string) => page.locator('.form-item', { hasText: label }).filter({ visible: true })
+const row = (page: Page, text: string) => page.locator('.side-drawer.open .row', { hasText: text }).first()
+const tile = (page: Page, text: string) => page.locator('.tile', { hasText: text }).filter({ visible: true })
+const course = '增肌力量私教'
+const coach = '罗一舟'
+
+/** A store without classes, and a member of it who holds lessons of the course. */
+function emptyCalendar({ world }: Service) {
+  world.classes.length = 0
+  const held = world.courses.find(
+    (entry) =>
+      entry.courseNames.includes(course) &&
+      entry.cardTag === 1 &&
+      isLeft(entry) &&
+      !isFrozen(entry) &&
+      world.members.some(({ userId, storeId }) => userId === entry.userId && storeId === 101),
+  )!
+  return { held, member: world.members.find(({ userId }) => userId === held.userId)! }
+}
+
+async function chooseIn(page: Page, label: string, option: string) {
+  await line(page, label).locator('.selector-cell').click()
+  const search = page.locator('.side-drawer.open .search-box input')
+  await search.fill(option)
+  await search.press('Enter')
+  await row(page, option).click()
+  await button(page, '确认').click()
+}
+
+test.describe('a class', () => {
+  test.use({ expectedErrors: ['保存失败'] })
+
+  test('is booked, held and confirmed, and takes one lesson', async ({ page, service }) => {
+    await signIn(page, service)
+    const { held, member } = emptyCalendar(service)
+    const lessons = held.availableCount
+    await page.goto('/#/pages/business/reservation-management')
+    await expect(seen(page, '暂无预约课程')).toBeVisible()
+    await button(page, '预约课程').click()
+
+    await chooseIn(page, '会员', member.name)
+    await line(page, '上课日期').click()
+    await seen(page, '完成').click()
+    await chooseIn(page, '课程', course)
+    await line(page, '产品').locator('.link-value').click()
+    await page.locator('.side-drawer.open .tile').first().click()
+    await button(page, '确定').click()
+    await chooseIn(page, '教练', coach)
+    await line(page, '上课时段').locator('.link-value').click()
+    await page.locator('.slot', { hasText: '14:00' }).click()
+    await button(page, '确定').click()
+
+    // Somebody else was faster; nothing has to be filled in again.
+    service.disturb('POST /ptBusinessSchedule/edit/add', { fail: '该时段教练已有其他课程' })
+    await button(page, '确认').click()
+    await expect(seen(page, '该时段教练已有其他课程')).toBeVisible()
+    await expect(line(page, '上课时段')).toContainText('14:00')
+    await button(page, '确认').click()
+    await expect(page.locator('.class', { hasText: member.name }).filter({ visible: true })).toContainText(/14:00-15:00.*待上课/s)
+
+    await page.goto('/#/pages/business/class-entry-exit-management')
+    await button(page, '上课').click()
+    await page.locator('.ui-switch').click()
+    await button(page, '上课签到').click()
+    await tile(page, '上课中').click()
+    await button(page, '下课').click()
+    await button(page, '下课签退').click()
+    await tile(page, '待会员确认').click()
+    await button(page, '确认').click()
+    await button(page, '移动端确认').click()
+
+    const scan = async (code: string) => {
+      await seen(page, '扫码确认').click()
+      await page.locator('.uni-modal textarea').fill(code)
+      await page.locator('.uni-modal__btn_primary').click()
+    }
+    await scan('12345')
+    await expect(seen(page, '出入场码与上课会员不一致')).toBeVisible()
+    await button(page, '重试').click()
+    await scan(String(member.userId))
+    await expect(seen(page, '已确认会员上课信息!')).toBeVisible()
+    expect(held.availableCount).toBe(lessons - 1)
+    await button(page, '结束确认').click()
+    await expect(seen(page, '暂无课程')).toBeVisible()
+  })
+})
+
+test('the week strip follows the finger, and a late answer never covers the chosen day', async ({ page, service }) => {
+  await signIn(page, service)
+  const { held, member } = emptyCalendar(service)
+  const lesson = (day: string, userName: string) => {
+    const place = { id: Number(day.slice(-2)), userId: member.userId, userName, status: 1, cardId: held.cardId }
+    service.world.classes.push({
+      classNo: day, courseId: 3001, coachId: 1014, storeId: 101, teachingMethod: 1, duration: 60, createTime: day,
+      scheduleStartTime: `${day} 10:00:00`, scheduleEndTime: `${day} 11:00:00`, places: [place], operations: [],
+    })
+  }
+  lesson('2026-03-25', '下周的会员')
+  lesson('2026-04-01', '四月的会员')
+  await page.goto('/#/pages/business/reservation-management')
+  const strip = page.locator('.track')
+  const chosen = page.locator('.day.chosen')
+  await expect(chosen).toHaveText('今天18')
+
+  const swipe = (distance: number) =>
+    strip.evaluate((track, dx) => {
+      const touch = (type: string, x: number) => {
+        const finger = new Touch({ identifier: 1, target: track, clientX: x, clientY: 300 })
+        track.dispatchEvent(new TouchEvent(type, { touches: type === 'touchend' ? [] : [finger], changedTouches: [finger] }))
+      }
+      touch('touchstart', 300)
+      touch('touchmove', 300 + Math.sign(dx) * 10)
+      touch('touchmove', 300 + dx)
+      touch('touchend', 300 + dx)
+    }, distance)
+
+  service.disturb('GET /ptBusinessSchedule/search/calendar', { delay: 700 })
+  const lateAnswer = page.waitForResponse(/startDate=2026-03-25/)
+  await swipe(-41)
+  await expect(chosen).toHaveText('周三25')
+  await swipe(-200)
+  await expect(chosen).toHaveText('周三1')
+  await expect(page.locator('.month')).toContainText('2026年04月')
+  await expect(seen(page, '四月的会员')).toBeVisible()
+  await (await lateAnswer).finished()
+  await expect(seen(page, '四月的会员')).toBeVisible()
+  await seen(page, '返回本周').click()
+  await swipe(40)
+  await expect(chosen).toHaveText('今天18')
+})
+
+test('a manager verifies what nobody confirmed, and answers a review', async ({ page, service }) => {
+  await signIn(page, service)
+  const verify = 'POST /ptBusinessClass/verify'
+  await page.goto('/#/pages/business/class-entry-exit-management')
+  await tile(page, '已上未消').click()
+  await button(page, '核实').click()
+  await button(page, '确定').click()
+  await expect(seen(page, '请为每个学员选择核实状态')).toBeVisible()
+  await page.locator('.wd-popup .wd-radio', { hasText: '已上课' }).click()
+  await button(page, '确定').click()
+  await expect(seen(page, '核实成功')).toBeVisible()
+  expect(service.calls(verify)).toHaveLength(1)
+
+  await page.goto('/#/pages/business/member-reviews-list')
+  await tile(page, '待回复').click()
+  await button(page, '回复').click()
+  await seen(page, '会员评价信息').click()
+  await page.locator('textarea').filter({ visible: true }).fill('谢谢，周五见')
+  await button(page, '确定').click()
+  await tile(page, '已回复').click()
+  await expect(seen(page, '店长回复：谢谢，周五见')).toBeVisible()
+})
+
+test('a coach sees the own classes, and verifies none', async ({ page, service }) => {
+  const staff = await signIn(page, service, phones.coach)
+  await page.goto('/#/pages/business/class-entry-exit-management')
+  await tile(page, '已上未消').click()
+  await expect(page.locator('.class').first()).toBeVisible()
+  await expect(button(page, '核实')).toHaveCount(0)
+  await expect(page.locator('.class', { hasNotText: staff.name })).toHaveCount(0)
+})
