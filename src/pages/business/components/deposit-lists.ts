@@ -10,7 +10,7 @@ import type {
   DepositUseRecord,
 } from '@/api/business'
 import { dictApi } from '@/api/dict'
-import { one, type BusinessList, type ListScope } from '@/components/business/use-business-list'
+import { one, type ListScope } from '@/components/business/use-business-list'
 import { toOptions, type FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { useConfigStore } from '@/store/modules/config.store'
 import { formatFollowers, joinTagNames } from '@/utils/business-labels'
@@ -20,15 +20,8 @@ import { MemberType } from '@/utils/enumerations'
 import type { Fact } from '@/utils/grid'
 import { leaveInStorage } from '@/utils/hand-over'
 import { dayRange, idTexts, storesInScope } from '@/utils/list-query'
-import type { MemberItemRow } from '@/utils/member-rows'
 import { openPage } from '@/utils/navigation'
-
-export type DepositRow<Item> = MemberItemRow & { key: number | string; record: Item }
-
-/** Deposit accounts, or what came in and went out of them. */
-export interface DepositList<Item, Query> extends BusinessList<Item, Query, DepositRow<Item>> {
-  open: (item: Item) => void
-}
+import type { MemberRecordList } from './member-record-list'
 
 type Holder = Pick<DepositAccount, 'userId' | 'name' | 'phone' | 'gender' | 'photo'>
 
@@ -39,7 +32,7 @@ export const yuan = (fen?: number) => `¥${formatFenPlainOrDash(fen ?? 0)}`
 /** Who works in a store sees its records. */
 const currentStore = ({ isBrandSystem, storeId }: ListScope) => (isBrandSystem ? undefined : storeId)
 
-export const depositAccountList: DepositList<DepositAccount, DepositAccountQuery> = {
+export const depositAccountList: MemberRecordList<DepositAccount, DepositAccountQuery> = {
   searchFor: [MemberType.MEMBER, MemberType.CARD_MEMBER, MemberType.PT_MEMBER],
   async loadOptions() {
     const config = useConfigStore()
@@ -85,8 +78,8 @@ interface Movement extends Holder {
 /** The three lists of movements are alike but for their fields. */
 const movementList = <Item extends Movement, Query>(
   type: 'receive' | 'exchange' | 'refund',
-  { factsOf, ...own }: Omit<DepositList<Item, Query>, 'toRow' | 'open'> & { factsOf: (item: Item) => Fact[] },
-): DepositList<Item, Query> => ({
+  { factsOf, ...own }: Omit<MemberRecordList<Item, Query>, 'toRow' | 'open'> & { factsOf: (item: Item) => Fact[] },
+): MemberRecordList<Item, Query> => ({
   searchFor: [MemberType.CARD_MEMBER, MemberType.PT_MEMBER],
   keepsMember: true,
   ...own,

@@ -1,0 +1,109 @@
+import { businessApi, type CourseSchedule, type ScheduleClassUser } from '@/api/business'
+import type { GiftRecord } from '@/api/member'
+import type { TableColumn } from '@/components/common/DataTable.vue'
+import { getTeachingMethodName } from '@/utils/business-labels'
+import { formatDateTimeOrDash, isPresent, parseOptionalNumber, textOrDash } from '@/utils/display-text'
+import { ActivationType, BookingTerminal } from '@/utils/enumerations'
+import { giftCourses, giftKind, giftName, isCourseGift } from '../gift-list'
+import { line, namesLine, type DetailLine } from './detail-card'
+
+const periodCard = 2
+const memberTypeNames: Record<string, string | undefined> = { 0: '潜客', 1: '持卡会员', 2: '私教会员' }
+
+const memberTypesOf = ({ userType = '' }: GiftRecord) =>
+  String(userType)
+    .split(',')
+    .map((code) => code.trim())
+    .filter(Boolean)
+    .map((code) => memberTypeNames[code] ?? code)
+    .join('、') || '-'
+
+const amount = (value: unknown, unit: string) => {
+  const count = parseOptionalNumber(value)
+  return count === undefined ? '-' : `${count}${unit}`
+}
+
+/** The terms of a gift. */
+export function giftLines(gift: GiftRecord): DetailLine[] {
+  const isCourse = isCourseGift(gift)
+  const isPeriod = !isCourse && gift.cardKind === periodCard
+  const validDays = parseOptionalNumber(isPeriod ? gift.totalCount : gift.validDays)
+  return [
+    line('赠送操作人', textOrDash(gift.createUserName)),
+    line('赠送时间', formatDateTimeOrDash(gift.createTime)),
+    line('赠送类型', giftKind(gift)),
+    line('赠送操作门店', textOrDash(gift.storeName)),
+    ...(isCourse
+      ? [namesLine('私教课名称', giftCourses(gift)), line('私教产品名称', textOrDash(gift.spuName))]
+      : [line('会员卡名称', giftName(gift))]),
+    line('生效方式', ActivationType.find(({ id }) => id === Number(gift.activateType))?.name ?? '-'),
+    line(isCourse ? '体验节数' : '体验次数', isPeriod ? '-' : amount(gift.totalCount, isCourse ? '节' : '次')),
+    line('有效期', validDays === 0 ? '不限' : amount(validDays, '天')),
+    line('会员类型', memberTypesOf(gift)),
+    line('赠送原因', textOrDash(gift.donateReason)),
+  ]
+}
+
+export interface Visit {
+  name: string
+  time: string
+}
+
+export const visitColumns: TableColumn<Visit>[] = [
+  { key: 'name', title: '会员姓名', text: ({ name }) => name },
+  { key: 'time', title: '体验时间', text: ({ time }) => time },
+]
+
+/** A class as one of its members took it. */
+export type Lesson = CourseSchedule & { place: Partial<ScheduleClassUser> }
+
+const confirmations: Record<number, string | undefined> = { 1: '会员手动确认', 2: '扫码确认', 3: '人脸识别确认' }
+
+function deducted({ deductCount }: Partial<ScheduleClassUser>) {
+  if (!isPresent(deductCount)) return '1节'
+  return String(deductCount).includes('节') ? String(deductCount) : `${deductCount}节`
+}
+
+export const lessonColumns: TableColumn<Lesson>[] = [
+  { key: 'classNo', title: '上课编号', width: 260, fixed: 'left', text: ({ classNo }) => textOrDash(classNo) },
+  { key: 'member', title: '会员姓名', width: 160, text: ({ place }) => textOrDash(place.userName) },
+  { key: 'phone', title: '会员手机号', width: 220, text: ({ place }) => textOrDash(place.phone) },
+  { key: 'course', title: '课程名称', width: 220, text: ({ courseName }) => textOrDash(courseName) },
+  { key: 'coach', title: '上课教练', width: 150, text: ({ coachName }) => textOrDash(coachName) },
+  { key: 'method', title: '授课方式', width: 150, text: ({ teachingMethod }) => getTeachingMethodName(Number(teachingMethod)) || '-' },
+  { key: 'time', title: '上课时间', width: 260, text: ({ scheduleStartTime }) => formatDateTimeOrDash(scheduleStartTime) },
+  { key: 'start', title: '上课开始时间', width: 260, text: ({ coachStartTime }) => formatDateTimeOrDash(coachStartTime) },
+  { key: 'end', title: '上课完成时间', width: 260, text: ({ place, userEndTime }) => formatDateTimeOrDash(place.endTime || userEndTime) },
+  { key: 'terminal', title: '确认终端', width: 150, text: ({ place }) => BookingTerminal.find(({ id }) => id === place.endTerminal)?.name ?? '-' },
+  { key: 'confirmation', title: '会员确认方式', width: 200, text: ({ place }) => confirmations[place.endMethod ?? 0] ?? '-' },
+  { key: 'deducted', title: '扣除节数', width: 140, text: ({ place }) => deducted(place) },
+  { key: 'open', title: '操作', width: 120, fixed: 'right' },
+]
+
+export interface GiftUse {
+  visits: Visit[]
+  lessons: Lesson[]
+}
+
+const completed = 4
+const all = { page: 1, size: 5000 }
+
+/** When and how a gift was used. */
+export async function giftUse(gift: GiftRecord): Promise<GiftUse> {
+  if (!isCourseGift(gift)) {
+    const { data } = await businessApi.getCardExperiencePage({ ...all, userId: gift.userId, cardId: gift.cardId })
+    const visits = data.records.map(({ userName, experienceTime }) => ({
+      name: textOrDash(userName),
+      time: formatDateTimeOrDash(experienceTime),
+    }))
+    return { visits, lessons: [] }
+  }
+  if (!gift.cardId) return { visits: [], lessons: [] }
+  const { data } = await businessApi.getCourseSchedulePage({ ...all, cardId: String(gift.cardId), status: completed })
+  const lessons = data.records.flatMap((lesson) => {
+    const { scheduleClassUserList, scheduleClassUserResDTO = {} } = lesson
+    const places = scheduleClassUserList?.length ? scheduleClassUserList : [scheduleClassUserResDTO]
+    return places.map((place) => ({ ...lesson, place }))
+  })
+  return { visits: [], lessons }
+}
