@@ -18,7 +18,7 @@ const valueWays: Record<number, string | undefined> = { 1: '按原价', 2: '按�
 /** The card or course that the member holds, and what is left of it. */
 export function heldLines(order: OrderForm): Lines {
   const { kind, held } = order
-  const way = fact('valueWay', '剩余价值计算方式', { text: valueWays[held.data?.valueCycles?.[0]?.valueWay ?? 0] })
+  const way = fact('valueWay', '剩余价值计算方式', () => ({ text: valueWays[held.data?.valueCycles?.[0]?.valueWay ?? 0] }))
   const value = part('availableValue', '剩余价值', HeldValueField, order)
   if (kind.isCourse) {
     const course = held.data as MemberCourse | undefined
@@ -27,11 +27,11 @@ export function heldLines(order: OrderForm): Lines {
     const isOpen = Number(course?.cardTag) === 1 && !course?.totalDays
     return [
       part('cardId', '私教产品名称', HeldField, order, must('请选择私教产品')),
-      fact('courseNames', '课程名称', { names: course?.courseNames }),
-      fact('progress', '耗课进度', { text: `${used}节/${total}节` }),
+      fact('courseNames', '课程名称', () => ({ names: course?.courseNames })),
+      fact('progress', '耗课进度', () => ({ text: `${used}节/${total}节` })),
       way,
       value,
-      fact('expireTime', '有效期至', { text: isOpen && course ? '不限' : formatDate(course?.expireTime, 'YYYY.MM.DD') }),
+      fact('expireTime', '有效期至', () => ({ text: isOpen && course ? '不限' : formatDate(course?.expireTime, 'YYYY.MM.DD') })),
     ]
   }
   const card = held.data as MemberCard | undefined
@@ -39,10 +39,10 @@ export function heldLines(order: OrderForm): Lines {
   const unit = cardKindUnit(card?.cardKind)
   return [
     part('cardId', '会员卡', HeldField, order, must('请选择会员卡')),
-    fact('availableCount', `${former}剩余${unit}数`, { text: card?.availableCount ?? 0, unit }),
+    fact('availableCount', `${former}剩余${unit}数`, () => ({ text: card?.availableCount ?? 0, unit })),
     way,
     value,
-    fact('expireTime', `${former}到期时间`, { text: card && (card.expireTime || '不限') }),
+    fact('expireTime', `${former}到期时间`, () => ({ text: card && (card.expireTime || '不限') })),
   ]
 }
 
@@ -51,7 +51,7 @@ export function productLines(order: OrderForm): Lines {
   const names = order.course?.courseList?.map(({ name }) => name).filter((name) => name)
   return [
     part('spuId', '私教产品名称', ProductField, order, must('请选择私教产品')),
-    fact('courseNames', '课程名称', { names }),
+    fact('courseNames', '课程名称', () => ({ names })),
     ...teachingLines(order),
   ]
 }
@@ -63,8 +63,8 @@ export function teachingLines({ course, goods }: OrderForm): Lines {
   const ways = [...new Set(methods.filter((name) => name))].join('、') || getTeachingMethodName(course?.teachingMethod)
   const billing = goods?.cardType === trial ? 1 : Number(goods?.cardTag)
   return [
-    fact('teachingMethod', '授课方式', { text: oneOfSeveral ? '-' : ways || '-' }),
-    fact('cardTag', '课种类型', { text: getBillingModeName(billing) || '-' }),
+    fact('teachingMethod', '授课方式', () => ({ text: oneOfSeveral ? '-' : ways || '-' })),
+    fact('cardTag', '课种类型', () => ({ text: getBillingModeName(billing) || '-' })),
   ]
 }
 
@@ -85,8 +85,14 @@ function cardCounts({ kind, cardKind, held, values }: OrderForm): Lines {
     number('donateCount', `${prefix}赠送${unit}数`, unit, { placeholder }),
     ...(isRenewal
       ? [
-          fact('boughtAfter', `续卡后剩余购买${unit}数`, { text: (values.buyCount ?? 0) + (carried?.availableBuyCount ?? 0), unit }),
-          fact('givenAfter', `续卡后剩余赠送${unit}数`, { text: (values.donateCount ?? 0) + (carried?.availableDonateCount ?? 0), unit }),
+          fact('boughtAfter', `续卡后剩余购买${unit}数`, () => ({
+            text: (values.buyCount ?? 0) + (carried?.availableBuyCount ?? 0),
+            unit,
+          })),
+          fact('givenAfter', `续卡后剩余赠送${unit}数`, () => ({
+            text: (values.donateCount ?? 0) + (carried?.availableDonateCount ?? 0),
+            unit,
+          })),
         ]
       : []),
   ]
@@ -98,7 +104,7 @@ function courseCounts({ kind, goods, course, isByLesson, values }: OrderForm): L
   const isRenewal = kind.action === 'renew'
   const prefix = isRenewal ? '续课' : ''
   const label = `${prefix}购买数量`
-  if (!isByLesson) return [fact('buyCount', label, { text: `1个${units[Number(goods?.cardTag)] ?? ''}` })]
+  if (!isByLesson) return [fact('buyCount', label, () => ({ text: `1个${units[Number(goods?.cardTag)] ?? ''}` }))]
   const rules = { ...course, cardType: goods?.cardType, cardTag: Number(goods?.cardTag) }
   return [
     number('buyCount', label, '节', { min: isRenewal ? 0 : 1 }, {
@@ -128,21 +134,21 @@ export function validityLines(order: OrderForm): Lines {
 }
 
 function cardValidityLines(order: OrderForm): Lines {
-  const { kind, cardKind, held, days, staysUnlimited, validity } = order
+  const { kind, cardKind, held, staysUnlimited } = order
   const isPeriodCard = cardKind === 2
   if (kind.action === 'renew') {
     const canExtend = !!held.data && !isPeriodCard && !staysUnlimited
     return [
       canExtend && number('validDays', '延长有效期', '天', { placeholder: '不填表示无延长' }),
-      fact('validEndTime', '续卡后到期时间', { text: validity.text.replace('至 ', '至\n') }),
+      fact('validEndTime', '续卡后到期时间', () => ({ text: order.validity.text.replace('至 ', '至\n') })),
     ]
   }
   return [
     isPeriodCard
-      ? fact('validDays', '有效期', { text: days, unit: '天' })
+      ? fact('validDays', '有效期', () => ({ text: order.days, unit: '天' }))
       : number('validDays', '有效期', '天', { min: 1, placeholder: '不填表示无时间限制' }),
     activationLine(order),
-    fact('validEndTime', '到期时间', { text: validity.text }),
+    fact('validEndTime', '到期时间', () => ({ text: order.validity.text })),
   ]
 }
 
@@ -150,22 +156,29 @@ function cardValidityLines(order: OrderForm): Lines {
 const mostDays = 99
 
 function courseValidityLines(order: OrderForm): Lines {
-  const { kind, values, days, isByLesson, staysUnlimited, validity, held, goods } = order
+  const { kind, values, isByLesson, staysUnlimited, held, goods } = order
   const isRenewal = kind.action === 'renew'
   const activation = !isRenewal && activationLine(order)
   if (staysUnlimited || (!isRenewal && values.activeType !== 1)) return [activation]
 
-  const daysMissing = check(() => (isRenewal && typeof days !== 'number' ? '请输入延长天数' : ''))
+  const daysMissing = check(() => (isRenewal && typeof order.days !== 'number' ? '请输入延长天数' : ''))
   const endFault = check(() => {
-    const heldUntil = isRenewal ? formatDateOnly(held.data?.expireTime) : ''
-    if (isRenewal && !validity.end) return '请选择有效结束时间'
-    return heldUntil && validity.end && validity.end < heldUntil ? `有效结束时间不能早于原私教课的到期时间${heldUntil}` : ''
+    if (!isRenewal) return ''
+    const { end } = order.validity
+    const heldUntil = formatDateOnly(held.data?.expireTime)
+    if (!end) return '请选择有效结束时间'
+    return end < heldUntil ? `有效结束时间不能早于原私教课的到期时间${heldUntil}` : ''
   })
   if (!isByLesson) {
-    const text = validity.end ? `${validity.text} ${days ?? ''}天` : '-'
-    return [activation, fact('validDays', '有效时间', { text }, { rules: [daysMissing, endFault] })]
+    const show = () => ({ text: order.validity.end ? `${order.validity.text} ${order.days}天` : '-' })
+    return [activation, fact('validDays', '有效时间', show, { rules: [daysMissing, endFault] })]
   }
-  const limits = { min: goods?.cardType === trial ? 1 : 0, max: Math.max(mostDays, days ?? 0) }
+  const limits = {
+    min: goods?.cardType === trial ? 1 : 0,
+    get max() {
+      return Math.max(mostDays, order.days ?? 0)
+    },
+  }
   return [
     activation,
     part('validEndTime', '有效时间', PeriodField, order, { rules: endFault }),

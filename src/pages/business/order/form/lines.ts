@@ -1,6 +1,6 @@
 import type { FieldRule, FormFieldConfig } from '@/components/common/form/form-field'
 import { formatFenPlainOrDash } from '@/utils/display-text'
-import FactField from '../components/fields/FactField.vue'
+import FactField, { type Fact } from '../components/fields/FactField.vue'
 import type { OrderForm } from './order-form'
 
 export type Line = FormFieldConfig
@@ -11,25 +11,20 @@ export const must = (message: string) => ({ required: true, rules: { required: t
 /** Fails with the text that `fault` gives; the kit shows the text of a promise. */
 export const check = (fault: () => string): FieldRule => ({ message: '', validator: async () => fault() || true })
 
-interface Fact {
-  text?: string | number | null
-  unit?: string
-  names?: string[]
-  weight?: 'quiet' | 'strong'
-}
-
-export const fact = (prop: string, label: string, shown: Fact, more?: Partial<Line>): Line => ({
+/** Reads what it shows by itself: the other lines stay as they are when it changes. */
+export const fact = (prop: string, label: string, show: () => Fact, more?: Partial<Line>): Line => ({
   type: 'component',
   prop,
   label,
   componentName: FactField,
-  componentProps: { ...shown },
+  componentProps: { show },
   ...more,
 })
 
-export const money = (prop: string, label: string, fen: number, weight?: Fact['weight']) =>
-  fact(prop, label, { text: formatFenPlainOrDash(fen), unit: '元', weight })
+export const money = (prop: string, label: string, fen: () => number, weight?: Fact['weight']) =>
+  fact(prop, label, () => ({ text: formatFenPlainOrDash(fen()), unit: '元', weight }))
 
+/** Limits that follow from other values are getters. */
 interface Limits {
   min?: number
   max?: number
@@ -37,18 +32,22 @@ interface Limits {
   placeholder?: string
 }
 
+/** Keeps getters as they are. */
+const withDefaults = (limits: Limits, defaults: object): Record<string, unknown> =>
+  Object.defineProperties({ ...defaults }, Object.getOwnPropertyDescriptors(limits))
+
 export const number = (prop: string, label: string, unit: string, limits: Limits, more?: Partial<Line>): Line => ({
   type: 'input',
   mode: 'decimal',
   prop,
   label,
-  config: { min: 0, max: 999999, precision: 0, suffixText: unit, placeholder: '请输入', ...limits },
+  config: withDefaults(limits, { min: 0, max: 999999, precision: 0, suffixText: unit, placeholder: '请输入' }),
   ...more,
 })
 
 /** Amounts are typed in yuan. */
 export const amount = (prop: string, label: string, limits: Limits, more?: Partial<Line>) =>
-  number(prop, label, '元', { precision: 2, ...limits }, more)
+  number(prop, label, '元', withDefaults(limits, { precision: 2 }), more)
 
 export const part = (prop: string, label: string, component: Line['componentName'], order: OrderForm, more?: Partial<Line>): Line => ({
   type: 'component',

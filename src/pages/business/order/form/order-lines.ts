@@ -44,7 +44,7 @@ function renew(order: OrderForm): Section[] {
       ['', priceLines(order)],
       ['', [...performanceLines(order), remark]],
     ]
-  const product = [storeLine(order), fact('spuId', '私教产品名称', { text: order.held.data?.spuName ?? '--' })]
+  const product = [storeLine(order), fact('spuId', '私教产品名称', () => ({ text: order.held.data?.spuName ?? '--' }))]
   const sale = [...product, ...teachingLines(order), ...counts, ...priceLines(order), ownerLine(order), remark]
   return [
     ['原私教课信息', held],
@@ -94,8 +94,8 @@ function transfer(order: OrderForm): Section[] {
       '转让信息',
       [
         ...receiverLines(order, '转入会员', '请选择转入会员'),
-        fact('spuName', '私教产品名称', { text: held.data?.spuName }),
-        fact('transferCount', '转让课程数量', { text: held.data?.availableCount ?? 0, unit: '节' }),
+        fact('spuName', '私教产品名称', () => ({ text: held.data?.spuName })),
+        fact('transferCount', '转让课程数量', () => ({ text: held.data?.availableCount ?? 0, unit: '节' })),
         {
           type: 'radio',
           prop: 'haveTransferAmount',
@@ -114,20 +114,20 @@ function transfer(order: OrderForm): Section[] {
 }
 
 function cancel(order: OrderForm): Section[] {
-  const { kind, values, held, heldValue, refundAmount } = order
+  const { kind, values, held } = order
   const member = memberLines(order, '会员姓名', '请选择会员')
-  const most = heldValue / 100
+  const most = order.heldValue / 100
   if (kind.isCourse)
     return [
       ['私教课信息', [...member, ...heldLines(order)]],
       [
         '退课信息',
         [
-          fact('spuName', '退课产品名称', { text: held.data?.spuName }),
-          fact('refundCount', '退课节数', { text: held.data?.availableCount ?? 0, unit: '节' }),
-          money('heldValue', '原课程剩余价值', heldValue),
+          fact('spuName', '退课产品名称', () => ({ text: held.data?.spuName })),
+          fact('refundCount', '退课节数', () => ({ text: held.data?.availableCount ?? 0, unit: '节' })),
+          money('heldValue', '原课程剩余价值', () => order.heldValue),
           amount('serviceFee', '退课服务费', { max: most, placeholder: '0代表不收取' }, must('请填写退课服务费')),
-          money('refundAmount', '退款金额', refundAmount, 'strong'),
+          money('refundAmount', '退款金额', () => order.refundAmount, 'strong'),
           note('refundReason', '退课原因', '请填写合同撤销原因'),
         ],
       ],
@@ -140,7 +140,7 @@ function cancel(order: OrderForm): Section[] {
       [
         amount('inputRefundAmount', '退款金额', { max: most, placeholder: '请输入退款金额' }, must('请输入退款金额')),
         amount('deditAmount', '违约金', penalty, must('请输入违约金，￥0代表不收取违约金')),
-        money('refundAmount', '退款金额合计', refundAmount, 'strong'),
+        money('refundAmount', '退款金额合计', () => order.refundAmount, 'strong'),
         note('refundReason', '合同撤销原因', '请输入原因', must('请输入合同撤销的原因')),
       ],
     ],

@@ -10,7 +10,7 @@ export function memberLines(order: OrderForm, label: string, missing: string): L
   const kinds = sellsToAll ? undefined : [isCourse ? MemberType.PT_MEMBER : MemberType.CARD_MEMBER]
   return [
     part('userId', label, MemberField, order, { ...must(missing), componentProps: { order, kinds } }),
-    fact('phone', '联系方式', { text: order.member.data?.phone || '-' }),
+    fact('phone', '联系方式', () => ({ text: order.member.data?.phone || '-' })),
   ]
 }
 
@@ -20,13 +20,13 @@ export function receiverLines(order: OrderForm, label: string, placeholder?: str
       ...must('请选择需要转入的会员'),
       componentProps: { order, isReceiver: true, placeholder },
     }),
-    fact('newUserPhone', '联系方式', { text: order.receiver.data?.phone || '-' }),
+    fact('newUserPhone', '联系方式', () => ({ text: order.receiver.data?.phone || '-' })),
   ]
 }
 
 /** The store follows from the member. Where it is missing, its line says so. */
 export const storeLine = ({ values }: OrderForm, missing = '请选择业绩归属门店') =>
-  fact('performanceStoreId', '业绩归属门店', { text: values.performanceStoreName || '-' }, must(missing))
+  fact('performanceStoreId', '业绩归属门店', () => ({ text: values.performanceStoreName || '-' }), must(missing))
 
 export const ownerLine = (order: OrderForm) =>
   !!order.values.performanceStoreId && part('performanceOwnerId', '业绩归属人', OwnerField, order)

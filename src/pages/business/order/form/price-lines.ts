@@ -6,12 +6,16 @@ import type { OrderForm } from './order-form'
 
 /** From the list price to what the member pays. */
 export function priceLines(order: OrderForm): Lines {
-  const { kind, values, price, balance } = order
-  const residual = kind.isCourse ? order.heldValue : price.residualAmount
+  const { kind, values } = order
   return [
-    money('originPrice', '原价', order.originPrice, 'quiet'),
-    money('salePrice', '售价', order.salePrice),
-    amount('manualAmount', '人工调价金额', { max: order.salePrice / 100, placeholder: '请输入调价金额' }),
+    money('originPrice', '原价', () => order.originPrice, 'quiet'),
+    money('salePrice', '售价', () => order.salePrice),
+    amount('manualAmount', '人工调价金额', {
+      get max() {
+        return order.salePrice / 100
+      },
+      placeholder: '请输入调价金额',
+    }),
     {
       type: 'radio',
       prop: 'deduction',
@@ -24,13 +28,15 @@ export function priceLines(order: OrderForm): Lines {
     },
     values.deduction === 'coupon' && part('userCouponId', '代金券抵扣', CouponField, order),
     values.deduction === 'deposit' &&
-      fact('depositAmount', '定金抵扣', {
-        text: `￥${formatFenPlainOrDash(price.depositAmount)} (定金可用余额￥${formatFenPlainOrDash(balance)})`,
-      }),
-    money('orderAmount', '成交价', price.orderAmount, 'strong'),
+      fact('depositAmount', '定金抵扣', () => ({
+        text: `￥${formatFenPlainOrDash(order.price.depositAmount)} (定金可用余额￥${formatFenPlainOrDash(order.balance)})`,
+      })),
+    money('orderAmount', '成交价', () => order.price.orderAmount, 'strong'),
     kind.action === 'upgrade' &&
       order.heldValue > 0 &&
-      money('residual', kind.isCourse ? '原私教课剩余价值' : '剩余价值抵扣', residual),
+      (kind.isCourse
+        ? money('residual', '原私教课剩余价值', () => order.heldValue)
+        : money('residual', '剩余价值抵扣', () => order.price.residualAmount)),
     part('payAmount', '实际付款金额', PayAmountField, order, { className: ['is-total'] }),
   ]
 }

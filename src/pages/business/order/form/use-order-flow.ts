@@ -12,7 +12,8 @@ const toast = (title: string) => void uni.showToast({ title, icon: 'none' })
 /** From the tap on a button to the next step: the order is made, paid if there is something to pay, and followed up. */
 export function useOrderFlow(context: OrderContext, { submitOrder }: Pick<ReturnType<typeof useOrderSubmit>, 'submitOrder'>) {
   const payment = usePayment()
-  const payMode = ref<PayMode>('bsc')
+  /** None was chosen yet. */
+  const payMode = ref<PayMode>()
   /** What stands over the form. */
   const shown = reactive({ sheet: false, paid: false, refund: false })
   const isBusy = ref(false)
