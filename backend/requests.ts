@@ -12,6 +12,7 @@ import { joinRequests } from './endpoint'
 import { homeRequests } from './home'
 import { financeRequests } from './finance'
 import { iotRequests } from './device/iot'
+import { inviteActivityRequests } from './marketing/invite-activity'
 import { memberRequests } from './member'
 import { orderRequests } from './order'
 import { ossRequests } from './oss'
@@ -35,6 +36,7 @@ export const requests = joinRequests(
   financeRequests,
   iotRequests,
   homeRequests,
+  inviteActivityRequests,
   memberRequests,
   orderRequests,
   ossRequests,

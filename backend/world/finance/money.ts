@@ -1,5 +1,6 @@
 import type { CouponTemplate } from '../../../src/api/marketing/coupon'
 import { makeCouponTemplates } from '../marketing/coupons'
+import { makeInviteActivities, type Activity } from '../marketing/invite-activities'
 import type { HeldCoupon } from '../marketing/member-coupons'
 import { makeReceipts, type Receipt } from './receipts'
 import { makeVouchers, type Voucher } from './vouchers'
@@ -10,6 +11,7 @@ export interface MoneyRecords {
   couponTemplates: CouponTemplate[]
   /** In people's hands. */
   coupons: HeldCoupon[]
+  inviteActivities: Activity[]
   /** Income entered by hand. */
   receipts: Receipt[]
   /** Group-buy vouchers that people may bring. */
@@ -19,6 +21,7 @@ export interface MoneyRecords {
 export const makeMoney = (tools: Tools, people: PeopleRecords): MoneyRecords => ({
   couponTemplates: makeCouponTemplates(tools, people),
   coupons: [],
+  inviteActivities: makeInviteActivities(tools, people),
   receipts: makeReceipts(tools),
   vouchers: makeVouchers(tools),
 })

@@ -1,0 +1,80 @@
+import type { InviteActivity, InviteReward } from '../../../src/api/marketing/invite-activity'
+import { dayFormat } from '../clock'
+import { isCardMember, isCourseMember, type Person } from '../member/records'
+import type { PeopleRecords } from '../staff/people'
+import type { Tools, World } from '../world'
+
+/** Its state is worked out from its days; who made it, from the staff. */
+export type Activity = Omit<InviteActivity, 'status' | 'createUserName'>
+
+export const ActivityStatus = { WAITING: 0, RUNNING: 1, ENDED: 2 } as const
+
+export function statusOf({ startTime, endTime, remark }: Activity, now: string) {
+  if (remark || endTime < now) return ActivityStatus.ENDED
+  return startTime > now ? ActivityStatus.WAITING : ActivityStatus.RUNNING
+}
+
+interface ActivityLine {
+  name: string
+  /** First and last day, counted from today. */
+  days: [first: number, last: number]
+  inviterReward: InviteReward
+  conditions?: string[]
+}
+
+const lines: ActivityLine[] = [
+  { name: '暑期好友同行', days: [-260, -200], inviterReward: { rewardType: 'points', points: 200 } },
+  { name: '老友带新友，双方有礼', days: [-45, 30], inviterReward: { rewardType: 'coupon', couponId: 501 }, conditions: ['buyCard'] },
+  { name: '夏日邀请季', days: [60, 100], inviterReward: { rewardType: 'points', points: 500 }, conditions: ['buyCard', 'consumeCourse'] },
+]
+
+export const conditionOrder = ['register', 'buyCard', 'consumeCourse']
+const conditionOf = (conditionType: string) => ({ conditionType, sort: conditionOrder.indexOf(conditionType) + 1 })
+
+export const makeInviteActivities = ({ clock, files }: Tools, { staff }: PeopleRecords): Activity[] =>
+  lines.map(({ name, days, inviterReward, conditions = [] }, index) => {
+    const [first, last] = days.map((offset) => clock.now().add(offset, 'day').format(dayFormat))
+    return {
+      id: 801 + index,
+      activityName: name,
+      startTime: `${first} 00:00:00`,
+      endTime: `${last} 23:59:59`,
+      coverImg: [files.cover('share-network', index)],
+      detailImg: [],
+      inviteDesc: '邀请好友注册会员端，好友完成任务后双方均可获得奖励。',
+      endDisplayType: 2,
+      activityNecessaryCondition: { necessaryConditions: [conditionOf('register')] },
+      activityUnnecessaryCondition: { unnecessaryCompleteType: 1, unnecessaryConditions: conditions.map(conditionOf) },
+      inviterReward,
+      inviteeReward: { rewardType: 'points', points: 100 },
+      createUserId: staff[0].operatorId,
+      createTime: clock.now().add(Math.min(days[0], 0) - 5, 'day').format('YYYY-MM-DD 10:30:00'),
+    }
+  })
+
+const isDone: Record<string, (person: Person) => boolean> = {
+  register: () => true,
+  buyCard: isCardMember,
+  consumeCourse: isCourseMember,
+}
+const allNeeded = 2
+
+function hasDoneTask({ activityUnnecessaryCondition: task }: Activity, person: Person) {
+  const done = task.unnecessaryConditions.map(({ conditionType }) => isDone[conditionType](person))
+  if (!done.length) return true
+  return task.unnecessaryCompleteType === allNeeded ? done.every(Boolean) : done.some(Boolean)
+}
+
+/** Who invited somebody while it ran, with the people they brought. */
+export function invitersOf({ members }: Pick<World, 'members'>, activity: Activity) {
+  const invitees = new Map<number, Person[]>()
+  for (const person of members) {
+    if (!person.referrerId || person.createTime < activity.startTime || person.createTime > activity.endTime) continue
+    invitees.set(person.referrerId, [...(invitees.get(person.referrerId) ?? []), person])
+  }
+  return [...invitees].map(([userId, brought]) => ({
+    userId,
+    inviteeNum: brought.length,
+    completeTaskNum: brought.filter((person) => hasDoneTask(activity, person)).length,
+  }))
+}
