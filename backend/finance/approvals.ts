@@ -8,7 +8,7 @@ import { personOf, staffName, storeName } from '../names'
 import { Refusal } from '../refusal'
 import { decideOrder } from '../world/order/orders'
 import { decideRefund, refundFlowItem } from '../world/order/refunds'
-import type { Approval, Order, Refund } from '../world/order/sales'
+import type { Approval, Decision, Order, Refund } from '../world/order/sales'
 import type { World } from '../world/world'
 
 const pending = 0
@@ -75,7 +75,11 @@ interface Decided {
   finishTimeEnd?: string
 }
 
-const isListed = (approval: Approval | undefined, isDecided: boolean, { approveResult, finishTimeBegin, finishTimeEnd }: Decided) =>
+const isListed = (
+  approval: Approval | undefined,
+  isDecided: boolean,
+  { approveResult, finishTimeBegin, finishTimeEnd }: Decided,
+) =>
   !!approval &&
   !!approval.result === isDecided &&
   (!approveResult || approval.result === approveResult) &&
@@ -116,7 +120,12 @@ const orderTasks = (isDecided: boolean) =>
           holdsText(order.spuName, take.spuName) &&
           isWithin(order.contract!.createTime, take.contractCreateTimeBegin, take.contractCreateTimeEnd),
       )
-      return showPage(rows, take, timeOf(isDecided, ({ contract }) => contract!), (order) => showOrderTask(world, order))
+      return showPage(
+        rows,
+        take,
+        timeOf(isDecided, ({ contract }) => contract!),
+        (order) => showOrderTask(world, order),
+      )
     },
   )
 
@@ -152,16 +161,32 @@ const refundTasks = (isDecided: boolean) =>
           holdsText(refund.paymentNo, take.paymentTradeNo) &&
           isWithin(refund.createTime, take.refundCreateTimeBegin, take.refundCreateTimeEnd),
       )
-      return showPage(rows, take, timeOf<Refund>(isDecided, (refund) => refund), (refund) => showRefundTask(world, refund))
+      return showPage(
+        rows,
+        take,
+        timeOf<Refund>(isDecided, (refund) => refund),
+        (refund) => showRefundTask(world, refund),
+      )
     },
   )
 
-const decision = { taskId: id, approveResult: text, approveComment: maybeEmpty }
+/** One decision settles a task, whoever makes it. */
+const decideTask = <T>(
+  find: (world: World, taskId: number) => T | undefined,
+  settle: (world: World, found: T, decision: Decision) => void,
+) =>
+  endpoint(
+    { taskId: id, approveResult: text, approveComment: maybeEmpty },
+    ({ taskId, approveResult: result, approveComment: comment }, { world, staff }) => {
+      const found = find(world, taskId)
+      if (!found) throw new Refusal('审批任务不存在')
+      if (result !== 'approved' && result !== 'rejected') throw new Refusal('审批结果只能是通过或驳回')
+      settle(world, found, { result, comment, assigneeId: staff.id, time: world.clock.time() })
+    },
+  )
 
-function resultOf(approveResult: string) {
-  if (approveResult !== 'approved' && approveResult !== 'rejected') throw new Refusal('审批结果只能是通过或驳回')
-  return approveResult
-}
+const orderOfTask = ({ orders }: World, taskId: number) => orders.find(({ contract }) => contract?.approval?.taskId === taskId)
+const refundOfTask = ({ refunds }: World, taskId: number) => refunds.find(({ approval }) => approval?.taskId === taskId)
 
 export const approvalRequests = {
   'GET /approval/getBizSettings': endpoint(
@@ -176,27 +201,17 @@ export const approvalRequests = {
 
   'GET /approval/newly/search/taskPage': orderTasks(false),
   'GET /approval/newly/search/proInstPage': orderTasks(true),
-  'POST /approval/newly/edit/approveTask': endpoint(decision, ({ taskId, approveResult, approveComment }, { world, staff }) => {
-    const order = world.orders.find(({ contract }) => contract?.approval?.taskId === taskId)
-    if (!order) throw new Refusal('审批任务不存在')
-    const result = resultOf(approveResult)
-    decideOrder(world, order, { result, comment: approveComment, assigneeId: staff.id, time: world.clock.time() })
-  }),
+  'POST /approval/newly/edit/approveTask': decideTask(orderOfTask, decideOrder),
 
   'GET /approval/refund/search/taskPage': refundTasks(false),
   'GET /approval/refund/search/proInstPage': refundTasks(true),
-  'POST /approval/refund/edit/approveTask': endpoint(decision, ({ taskId, approveResult, approveComment }, { world, staff }) => {
-    const refund = world.refunds.find(({ approval }) => approval?.taskId === taskId)
-    if (!refund) throw new Refusal('审批任务不存在')
-    const result = resultOf(approveResult)
-    decideRefund(world, refund, { result, comment: approveComment, assigneeId: staff.id, time: world.clock.time() })
-  }),
+  'POST /approval/refund/edit/approveTask': decideTask(refundOfTask, decideRefund),
   'POST /approval/refund/edit/modifyRefundAmount': endpoint(
     { refundNo: text, taskId: id, refundAmount: number },
     ({ refundNo, taskId, refundAmount }, { world }) => {
-      const refund = world.refunds.find((entry) => entry.refundNo === refundNo && entry.approval?.taskId === taskId)
+      const refund = refundOfTask(world, taskId)
       const amount = Math.round(refundAmount)
-      if (!refund || refund.approval!.result) throw new Refusal('该审批已处理')
+      if (refund?.refundNo !== refundNo || refund.approval!.result) throw new Refusal('该审批已处理')
       if (amount <= 0 || amount > refund.refundAmount) throw new Refusal('退款金额须大于0，且不超过当前退款金额')
       refund.refundAmount = amount
     },

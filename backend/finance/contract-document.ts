@@ -59,6 +59,9 @@ export function documentOf(world: World, order: Order) {
       world.files.page(`${contractNo}-1`, title, [...first, ...house]),
       world.files.page(`${contractNo}-2`, '', end),
     ],
-    pdf: status >= ContractStatus.IN_FORCE ? world.files.document(contractNo, [title, ...first.map((line) => line.replace('# ', ''))]) : undefined,
+    pdf:
+      status >= ContractStatus.IN_FORCE
+        ? world.files.document(contractNo, [title, ...first.map((line) => line.replace('# ', ''))])
+        : undefined,
   }
 }

@@ -86,7 +86,16 @@ export const contractRequests = {
       contractCreateTimeEnd: maybe(text),
     },
     (take, { world }) => {
-      const { performanceStoreId, receiverStoreId, userId, staffId, coachId, bizType, signType, contractStatus: status } = take
+      const {
+        performanceStoreId,
+        receiverStoreId,
+        userId,
+        staffId,
+        coachId,
+        bizType,
+        signType,
+        contractStatus: status,
+      } = take
       const rows = signed(world).filter(
         (order) =>
           matches(order, { performanceStoreId, receiverStoreId, userId, staffId, coachId, bizType }) &&

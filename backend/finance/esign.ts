@@ -40,7 +40,12 @@ export const esignRequests = {
           isOneOf(account.storeId, storeIds) &&
           holdsText(account.orgName, orgName),
       )
-      return showPage(rows, order, () => '', (account) => showAccount(world, account))
+      return showPage(
+        rows,
+        order,
+        () => '',
+        (account) => showAccount(world, account),
+      )
     },
   ),
 
@@ -83,20 +88,25 @@ export const esignRequests = {
             holdsText(order.contract!.contractNo, contractNo) &&
             isWithin(createTime, take.consumptionTimeBegin, take.consumptionTimeEnd),
         )
-      return showPage(rows, take, movedAt, ({ order, storeId, type, ticketsCount, afterCount, createTime }): EsignConsumptionRecord => {
-        const person = personOf(world, order.userId)
-        return {
-          type,
-          contractNo: order.contract!.contractNo,
-          ticketsCount,
-          afterCount,
-          storeName: storeName(world, storeId) ?? '',
-          name: person?.name,
-          phone: person?.phone,
-          bizTypeName: OrderBizType.get(order.bizType),
-          consumptionTime: createTime,
-        }
-      })
+      return showPage(
+        rows,
+        take,
+        movedAt,
+        ({ order, storeId, type, ticketsCount, afterCount, createTime }): EsignConsumptionRecord => {
+          const person = personOf(world, order.userId)
+          return {
+            type,
+            contractNo: order.contract!.contractNo,
+            ticketsCount,
+            afterCount,
+            storeName: storeName(world, storeId) ?? '',
+            name: person?.name,
+            phone: person?.phone,
+            bizTypeName: OrderBizType.get(order.bizType),
+            consumptionTime: createTime,
+          }
+        },
+      )
     },
   ),
 
@@ -117,13 +127,18 @@ export const esignRequests = {
           matches(transfer, { createUser }) &&
           isWithin(transfer.createTime, take.createTimeBegin, take.createTimeEnd),
       )
-      return showPage(rows, take, movedAt, ({ fromStoreId, toStoreId, ticketsCount, createTime, createUser }): EsignTransferRecord => ({
-        ticketsCount,
-        fromStoreName: storeName(world, fromStoreId) ?? '',
-        toStoreName: storeName(world, toStoreId) ?? '',
-        createUserName: operatorName(world, createUser) ?? '',
-        createTime,
-      }))
+      return showPage(
+        rows,
+        take,
+        movedAt,
+        ({ fromStoreId, toStoreId, ticketsCount, createTime, createUser }): EsignTransferRecord => ({
+          ticketsCount,
+          fromStoreName: storeName(world, fromStoreId) ?? '',
+          toStoreName: storeName(world, toStoreId) ?? '',
+          createUserName: operatorName(world, createUser) ?? '',
+          createTime,
+        }),
+      )
     },
   ),
 } satisfies Requests

@@ -89,7 +89,14 @@ export const paymentRequests = {
     return order && showPaymentOrder(world, order)
   }),
   'GET /finance/payment/common/page': endpoint(
-    { ...paging, userId: id, status: maybe(ids), cardType: maybe(whole), filterDonate: maybe(whole), performanceStoreId: maybe(id) },
+    {
+      ...paging,
+      userId: id,
+      status: maybe(ids),
+      cardType: maybe(whole),
+      filterDonate: maybe(whole),
+      performanceStoreId: maybe(id),
+    },
     ({ userId, status, cardType, filterDonate, performanceStoreId, ...take }, { world }) => {
       const rows = world.orders.filter(
         (order) =>
@@ -133,7 +140,12 @@ export const paymentRequests = {
           isWithin(refund.completeTime, take.completeTimeStartTime, take.completeTimeEndTime),
       )
       // Those that still wait stand first.
-      return showPage(rows, take, ({ completeTime }) => completeTime ?? '9', (refund) => showRefund(world, refund))
+      return showPage(
+        rows,
+        take,
+        ({ completeTime }) => completeTime ?? '9',
+        (refund) => showRefund(world, refund),
+      )
     },
   ),
   'GET /finance/payment/search/detail/refund': endpoint({ refundNo: text }, ({ refundNo }, { world }) => {

@@ -92,7 +92,12 @@ export const verificationRequests = {
           holdsText(order.spuName, take.spuName) &&
           isWithin(order.createTime, take.verifyBeginTime, take.verifyEndTime),
       )
-      return showPage(rows, take, ({ createTime }) => createTime, (order) => showWriteOff(world, order))
+      return showPage(
+        rows,
+        take,
+        ({ createTime }) => createTime,
+        (order) => showWriteOff(world, order),
+      )
     },
   ),
   'GET /verification/search/detail': endpoint({ id }, (take, { world }) => {

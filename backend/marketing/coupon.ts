@@ -182,6 +182,8 @@ export const couponRequests = {
   ),
   'GET /coupon/member/common/count': endpoint({ userId: id }, ({ userId }, { world }) => {
     const own = world.coupons.filter((coupon) => coupon.userId === userId)
-    return Object.fromEntries([1, 2, 3, 4, 5].map((status) => [status, own.filter((coupon) => coupon.status === status).length]))
+    return Object.fromEntries(
+      [1, 2, 3, 4, 5].map((status) => [status, own.filter((coupon) => coupon.status === status).length]),
+    )
   }),
 } satisfies Requests

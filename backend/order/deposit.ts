@@ -69,7 +69,8 @@ export const depositOrderRequests = {
       refuseIf(refundUnderWay(world, userId), '该会员的定金正在退款')
       refuseIf(totalBalance <= 0, '该会员没有可退的定金')
       refuseIf(refundAmount !== totalBalance, '定金余额已变化，请刷新后重试')
-      if (needsRefundApproval(world, RefundEvent.DEPOSIT) && !world.saleRules.approvers.refund) return { status: 'unconfigured' }
+      if (needsRefundApproval(world, RefundEvent.DEPOSIT) && !world.saleRules.approvers.refund)
+        return { status: 'unconfigured' }
       const refund = requestRefund(world, {
         refundEvent: RefundEvent.DEPOSIT,
         userId,

@@ -19,9 +19,7 @@ export const payByScan = (world: World, orderNo: string) =>
 const [unpaid, paid] = [1, 2]
 
 export const payRequests = {
-  'POST /pay/bscPay': endpoint({ orderNo: text, dynamicCode: text }, ({ orderNo }, { world }) =>
-    payByScan(world, orderNo),
-  ),
+  'POST /pay/bscPay': endpoint({ orderNo: text, dynamicCode: text }, ({ orderNo }, { world }) => payByScan(world, orderNo)),
   'POST /pay/payOffline': endpoint({ orderNo: text }, ({ orderNo }, { world }) =>
     payOrder(world, orderOf(world, orderNo), { time: world.clock.time(), way: PayWay.CASH }),
   ),

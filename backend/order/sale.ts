@@ -1,6 +1,4 @@
-import type { CardProduct, CourseProduct } from '../../src/api/business'
 import { couponFault } from '../../src/utils/coupon-fault'
-import { priceOf } from '../../src/utils/order-prices'
 import { OrderType } from '../../src/utils/enumerations/order'
 import { endpoint } from '../endpoint'
 import { id, list, maybe, text, whole, type Taken } from '../fields'
@@ -9,6 +7,7 @@ import { Refusal } from '../refusal'
 import { valueLeft, type Held } from '../world/business/holdings'
 import { isSoldIn } from '../world/business/products-shelf'
 import { balanceOf } from '../world/order/deposits'
+import { pricesOf, type Product } from '../world/order/offers'
 import { placeOrder } from '../world/order/orders'
 import type { World } from '../world/world'
 import {
@@ -28,7 +27,6 @@ import {
 const withdrawn = 2
 const trial = 3
 const periodCard = 2
-const byLesson = 1
 const yes = 2
 
 const saleBody = {
@@ -61,17 +59,12 @@ const saleBody = {
 }
 type SaleBody = Taken<typeof saleBody>
 
-type Product = CardProduct | CourseProduct
-
-/** List and sale price of so many units in fen. */
-export function pricesOf(sold: Product, buyCount: number) {
-  const isCard = sold.categoryLevel2 === '0101'
-  const isCounted = isCard || (sold.cardTag === byLesson && sold.cardType !== trial)
-  const price = (amount: number) => priceOf(isCounted ? buyCount : 1, amount, isCard ? sold.useCount : 1)
-  return { originPrice: price(sold.originPrice), salePrice: price(sold.salePrice) }
-}
-
-function couponAmountOf(world: World, { userId, userCouponId, isUseCoupon, couponAmount = 0 }: SaleBody, salePrice: number, rest: number) {
+function couponAmountOf(
+  world: World,
+  { userId, userCouponId, isUseCoupon, couponAmount = 0 }: SaleBody,
+  salePrice: number,
+  rest: number,
+) {
   if (isUseCoupon !== yes) {
     refuseIf(couponAmount, '没有使用代金券，不能抵扣')
     return 0
@@ -121,7 +114,11 @@ interface SaleKind {
 const [buy, renew, upgrade] = [1, 2, 3]
 
 /** Buying, renewing and upgrading differ in the holding from which they begin. */
-const sale = ({ kind, bizType, change }: SaleKind, productsOf: (world: World) => Product[], heldIn: (world: World) => Held[]) =>
+const sale = (
+  { kind, bizType, change }: SaleKind,
+  productsOf: (world: World) => Product[],
+  heldIn: (world: World) => Held[],
+) =>
   endpoint(saleBody, (body, { world, staff }) => {
     const { userId, spuId, storeId, performanceStoreId } = body
     memberOf(world, userId)

@@ -52,7 +52,10 @@ export function makeEsign({ clock }: Tools, signatures: OnlineSignature[]): Esig
   const ago = (days: number) => `${addDays(clock.day(), -days)} 11:20:00`
   const recent = signatures.filter(({ time }) => time > ago(360))
   const records: EsignRecords = {
-    esignAccounts: [...accounts.map((account) => ({ ...account, activateStatus: open })), { storeId: 104, activateStatus: waiting, ticketCount: 0 }],
+    esignAccounts: [
+      ...accounts.map((account) => ({ ...account, activateStatus: open })),
+      { storeId: 104, activateStatus: waiting, ticketCount: 0 },
+    ],
     ticketTopUps: [],
     ticketUses: [],
     ticketTransfers: [{ fromStoreId: 101, toStoreId: 102, ticketsCount: moved, createTime: ago(361), createUser: 5001 }],

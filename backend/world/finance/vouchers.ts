@@ -53,7 +53,8 @@ const voucherFor = (number: number, today: string): Voucher => {
 }
 
 const stock = 20
-export const makeVouchers = ({ clock }: Tools) => Array.from({ length: stock }, (_, index) => voucherFor(index + 1, clock.day()))
+export const makeVouchers = ({ clock }: Tools) =>
+  Array.from({ length: stock }, (_, index) => voucherFor(index + 1, clock.day()))
 
 export function voucherOf({ vouchers, clock }: { vouchers: Voucher[] } & Pick<Tools, 'clock'>, code: string) {
   const voucher = vouchers.find((entry) => entry.code === code)
@@ -79,9 +80,13 @@ export function redeem(
   { userId, staffId, coachId }: Person,
   { storeId, createUser, time, verifyChannel = onSite, fee = 0 }: Redemption,
 ): Order {
-  const { useCount, donateCount, validDays = 0, cardKind, spuName } = world.cardProducts.find(
-    ({ spuId }) => spuId === voucher.spuId,
-  ) as CardProduct
+  const {
+    useCount,
+    donateCount,
+    validDays = 0,
+    cardKind,
+    spuName,
+  } = world.cardProducts.find(({ spuId }) => spuId === voucher.spuId) as CardProduct
   voucher.isRedeemed = true
   const order = placeOrder(world, {
     orderType: 2,

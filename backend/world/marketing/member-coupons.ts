@@ -15,7 +15,8 @@ export const CouponStatus = { WAITING: 1, USABLE: 2, FROZEN: 3, USED: 4, EXPIRED
 const byDays = 2
 const byStaff = 1
 
-type Delivery = Pick<HeldCoupon, 'userId' | 'createUser' | 'createTime'> & Partial<Pick<HeldCoupon, 'deliverType' | 'status'>>
+type Delivery = Pick<HeldCoupon, 'userId' | 'createUser' | 'createTime'> &
+  Partial<Pick<HeldCoupon, 'deliverType' | 'status'>>
 
 /** Gives one coupon of a template, which can't be changed from then on. */
 export function deliverCoupon(records: { coupons: HeldCoupon[] }, template: CouponTemplate, delivery: Delivery) {

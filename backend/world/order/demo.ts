@@ -1,4 +1,4 @@
-import { isActive, isCard, type Held } from '../business/holdings'
+import { activate, isActive, isCard, isWaiting, passTime, takeUnits, type Held } from '../business/holdings'
 import { addDays, daysBetween } from '../clock'
 import { isCardMember, isCourseMember, isLead, type Person } from '../member/records'
 import type { Tools } from '../world'
@@ -43,12 +43,25 @@ class History {
       const bought = shop.heldOf(order)
       const pace = this.paceOf(bought)
       const next = addDays((bought.expireTime ?? today).slice(0, 10), random.whole(-5, 12))
-      if (!bought.expireTime || next > today || next <= day || random.chance(0.2)) return this.turn(person, bought, day, pace)
-      shop.use(bought, day, next, pace)
+      if (!bought.expireTime || next > today || next <= day || random.chance(0.2))
+        return this.turn(person, bought, day, pace)
+      this.use(bought, day, next, pace)
       held = random.chance(0.4) && bought.expireTime ? bought : undefined
-      if (!held) shop.use(bought, next, this.now, pace)
+      if (!held) this.use(bought, next, this.now, pace)
       day = next
     }
+  }
+
+  /** From one day to another: it is begun, its units are used, its days pass. */
+  private use(held: Held, from: string, until: string, unitsPerWeek: number) {
+    const days = daysBetween(held.buyTime, until)
+    if (isWaiting(held) && (days > 60 || this.random.chance(0.25)))
+      activate(held, addDays(held.buyTime, this.random.whole(0, Math.min(days, 20))))
+    if (!isActive(held)) return
+    const begin = held.activeTime! > from ? held.activeTime! : from
+    const units = Math.max(0, Math.round((daysBetween(begin, until) / 7) * unitsPerWeek))
+    if (units) takeUnits(held, Math.min(units, held.availableCount))
+    passTime(held, until === this.now ? until : `${until} 00:00:00`)
   }
 
   private productOf = ({ spuId }: Held) =>
@@ -60,8 +73,8 @@ class History {
     const chance = random.whole(1, 100)
     const isPending = chance > 7
     const turnDay = addDays(today, -random.whole(0, isPending ? 2 : 40))
-    if (chance > 10 || turnDay <= day) return shop.use(held, day, now, pace)
-    shop.use(held, day, turnDay, pace)
+    if (chance > 10 || turnDay <= day) return this.use(held, day, now, pace)
+    this.use(held, day, turnDay, pace)
     if (!isActive(held)) return
     if (chance <= 5 || chance === 8) return shop.cancel(person, held, turnDay, !isPending)
     const progress = isPending ? 'paid' : 'done'
@@ -78,7 +91,7 @@ class History {
     const { shop, random, today, now } = this
     const day = addDays(today, -Math.min(random.whole(0, 25), daysBetween(person.createTime, today)))
     const held = shop.heldOf(shop.sell({ person, product: shop.pickCard(storeId, true), storeId, day }))
-    shop.use(held, day, now, this.paceOf(held))
+    this.use(held, day, now, this.paceOf(held))
   }
 
   /** What lies on the desks: unpaid, waiting for an approval or a signature, rejected, to be paid back. */

@@ -66,12 +66,20 @@ function hold(world: SaleWorld, { spuId, cardCategory }: Order, userId: number, 
   const person = world.members.find((member) => member.userId === userId)!
   const cardId = nextHoldingId(world)
   if (cardCategory === '0101') {
-    const card = signCard(world.cardProducts.find((product) => product.spuId === spuId)!, cardId, signing)
+    const card = signCard(
+      world.cardProducts.find((product) => product.spuId === spuId)!,
+      cardId,
+      signing,
+    )
     becomeMember(person, TypeTag.CARD_MEMBER)
     world.cards.push(card)
     return card
   }
-  const course = signCourse(world.courseProducts.find((product) => product.spuId === spuId)!, cardId, signing)
+  const course = signCourse(
+    world.courseProducts.find((product) => product.spuId === spuId)!,
+    cardId,
+    signing,
+  )
   becomeMember(person, TypeTag.COURSE_MEMBER)
   world.courses.push(course)
   return course

@@ -83,7 +83,8 @@ export function payOrder(world: SaleWorld, order: Order, { time, way, fee = 0 }:
   order.payTime = time
   order.paymentType = way
   order.serviceAmount = fee
-  if (way === PayWay.SCAN) order.paymentNo = `4200${numberFor('', time, order.id)}${String(order.id * 7919).padStart(8, '0')}`
+  if (way === PayWay.SCAN)
+    order.paymentNo = `4200${numberFor('', time, order.id)}${String(order.id * 7919).padStart(8, '0')}`
   if (held) freeze(held, freezeSources[order.kind!]!)
   if (coupon) coupon.status = CouponStatus.FROZEN
   if (order.depositAmount) order.holdsDeposit = true

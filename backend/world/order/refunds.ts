@@ -1,7 +1,16 @@
 import { Refusal } from '../../refusal'
 import { finish, FinishSource, freeze, FreezeSource, release, snapshotOf } from '../business/holdings'
 import { changeDeposit } from './deposits'
-import { ContractStatus, decide, holdingOf, numberFor, type Decision, type Order, type Refund, type SaleWorld } from './sales'
+import {
+  ContractStatus,
+  decide,
+  holdingOf,
+  numberFor,
+  type Decision,
+  type Order,
+  type Refund,
+  type SaleWorld,
+} from './sales'
 
 export const RefundStatus = { PENDING: 1, DONE: 2, FAILED_ONLINE: 3, FAILED: 4 } as const
 export const RefundEvent = { CANCELLED: 1, REJECTED: 2, DEPOSIT: 3 } as const
@@ -90,7 +99,11 @@ interface HandRefund {
 const channelOf: Record<number, number> = { 1: 2, 2: 3, 3: 1 }
 
 /** The bank had refused it, and staff have paid it back themselves. */
-export function refundByHand(world: SaleWorld, refund: Refund | undefined, { refundChannel, files, remark, time }: HandRefund) {
+export function refundByHand(
+  world: SaleWorld,
+  refund: Refund | undefined,
+  { refundChannel, files, remark, time }: HandRefund,
+) {
   if (refund?.status !== RefundStatus.FAILED_ONLINE || refund.refundEvent === RefundEvent.CANCELLED)
     throw new Refusal('该退款订单不能线下退款')
   refundNow(world, refund, time)

@@ -1,9 +1,7 @@
-import type { CardProduct, CourseProduct } from '../../../src/api/business'
-import { priceOf, settle } from '../../../src/utils/order-prices'
+import { settle } from '../../../src/utils/order-prices'
 import { OrderType } from '../../../src/utils/enumerations/order'
-import { activate, isActive, isWaiting, passTime, takeUnits, valueLeft, type Held } from '../business/holdings'
+import { valueLeft, type Held } from '../business/holdings'
 import { isSoldIn } from '../business/products-shelf'
-import { addDays, daysBetween } from '../clock'
 import { deliverCoupon } from '../marketing/member-coupons'
 import type { Person } from '../member/records'
 import { pastTimes } from '../member/times'
@@ -11,19 +9,16 @@ import type { Tools } from '../world'
 import { balanceOf } from './deposits'
 import { decideOrder, payOrder, placeOrder, sign, type OrderDraft } from './orders'
 import { decideRefund, RefundEvent, requestRefund } from './refunds'
-import { ContractStatus, holdingOf, PayWay, type Order, type SaleTerms, type SaleWorld } from './sales'
+import { pricesOf, usualTerms, type Product } from './offers'
+import { ContractStatus, holdingOf, PayWay, type Order, type SaleWorld } from './sales'
 
 const trial = 3
-const periodCard = 2
-const byLesson = 1
 const singleStore = 2
-const [fromSigning, fromFirstUse] = [1, 2]
+const fromSigning = 1
 const [buy, renewal, upgrade, transfer, topUp] = [1, 2, 3, 4, 5]
 /** 陈嘉树, who manages a store, and his account. */
 const manager = { assigneeId: 1004, createUser: 5004 }
 const cardCategory = '0101'
-
-type Product = CardProduct | CourseProduct
 
 const kinds = {
   [buy]: [OrderType.BUY_CARD, OrderType.BUY_PT_COURSE],
@@ -54,7 +49,6 @@ interface Sale {
 
 /** Serves the people of the demo club by the steps that every new order takes. */
 export class Shop {
-  private readonly now = this.tools.clock.time()
   private readonly timeOn = pastTimes(this.tools)
   private readonly random = this.tools.random
 
@@ -90,36 +84,11 @@ export class Shop {
       }),
     )
 
-  /** What is usually agreed on. */
-  private terms(product: Product, held: Held | undefined, day: string): SaleTerms {
-    const activeType = held || this.random.chance(0.5) ? fromSigning : fromFirstUse
-    const rest = { activeType, trialSpuIds: [] }
-    const running = held?.expireTime && held.expireTime.slice(0, 10) >= day ? held.expireTime : addDays(day, -1)
-    const lasting = (buyCount: number, donateCount: number, validDays: number) => ({
-      ...rest,
-      buyCount,
-      donateCount,
-      validDays,
-      // The end of a renewal stands in the order; anything else is counted from its first day.
-      validEndTime: held && validDays ? addDays(running.slice(0, 10), validDays) : undefined,
-    })
-    if (product.categoryLevel2 === cardCategory) {
-      const { useCount, donateCount, validDays = 0, cardKind } = product
-      return lasting(useCount, donateCount, cardKind === periodCard ? useCount + donateCount : validDays)
-    }
-    if (product.cardTag !== byLesson) return lasting(1, 0, (product.byMonth ?? product.bySeasonAndHalf)!.validDays)
-    const lessons = this.random.pick([10, 12, 20, 24, 36, 48])
-    const freeFor = product.bySection?.triggerCount
-    return lasting(lessons, freeFor ? Math.floor(lessons / freeFor) : 0, lessons * 15)
-  }
-
   sell({ person, product, storeId, day, bizType = buy, held, progress = 'done' }: Sale) {
     const time = this.timeOn(day)
     const isCard = product.categoryLevel2 === cardCategory
-    const terms = this.terms(product, bizType === renewal ? held : undefined, day)
-    const count = isCard || product.cardTag === byLesson ? terms.buyCount : 1
-    const price = (amount: number) => priceOf(count, amount, isCard ? product.useCount : 1)
-    const salePrice = price(product.salePrice)
+    const terms = usualTerms(this.random, product, bizType === renewal ? held : undefined, day)
+    const { originPrice, salePrice } = pricesOf(product, terms.buyCount)
     const manualAmount = this.random.chance(0.1) ? Math.floor(salePrice / 2000) * 100 : 0
     const coupon = progress === 'done' ? this.couponFor(person, salePrice, time) : undefined
     const { couponAmount, orderAmount, depositAmount, payAmount } = settle(salePrice, {
@@ -135,7 +104,7 @@ export class Shop {
       cardCategory: product.categoryLevel2,
       spuId: product.spuId,
       spuName: product.spuName,
-      originPrice: price(product.originPrice),
+      originPrice,
       salePrice,
       manualAmount,
       couponAmount,
@@ -187,10 +156,22 @@ export class Shop {
   }
 
   /** Paid elsewhere, without a contract. */
-  addPaid(person: Person, storeId: number, day: string, sold: Pick<Order, 'spuName' | 'orderType' | 'bizType'>, amount: number, status: number) {
+  addPaid(
+    person: Person,
+    storeId: number,
+    day: string,
+    sold: Pick<Order, 'spuName' | 'orderType' | 'bizType'>,
+    amount: number,
+    status: number,
+  ) {
     const createTime = this.timeOn(day)
     const order = this.place(person, storeId, { ...sold, ...this.plainPrice(amount), createTime })
-    Object.assign(order, { status, payTime: createTime, completeTime: createTime, paymentType: amount ? PayWay.SCAN : undefined })
+    Object.assign(order, {
+      status,
+      payTime: createTime,
+      completeTime: createTime,
+      paymentType: amount ? PayWay.SCAN : undefined,
+    })
   }
 
   private plainPrice = (amount: number) => ({
@@ -273,18 +254,6 @@ export class Shop {
       createTime: time,
     })
     if (isDecided) decideRefund(this.world, refund, { result: 'approved', assigneeId: manager.assigneeId, time })
-  }
-
-  /** From one day to another: it is begun, its units are used, its days pass. */
-  use(held: Held, from: string, until: string, unitsPerWeek: number) {
-    const days = daysBetween(held.buyTime, until)
-    if (isWaiting(held) && (days > 60 || this.random.chance(0.25)))
-      activate(held, addDays(held.buyTime, this.random.whole(0, Math.min(days, 20))))
-    if (!isActive(held)) return
-    const begin = held.activeTime! > from ? held.activeTime! : from
-    const units = Math.max(0, Math.round((daysBetween(begin, until) / 7) * unitsPerWeek))
-    if (units) takeUnits(held, Math.min(units, held.availableCount))
-    passTime(held, until === this.now ? until : `${until} 00:00:00`)
   }
 
   heldOf = (order: Order) => holdingOf(this.world, order.newCardId)!

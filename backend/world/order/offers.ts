@@ -1,0 +1,46 @@
+import type { CardProduct, CourseProduct } from '../../../src/api/business'
+import { priceOf } from '../../../src/utils/order-prices'
+import type { Held } from '../business/holdings'
+import { addDays } from '../clock'
+import type { Random } from '../random'
+import type { SaleTerms } from './sales'
+
+export type Product = CardProduct | CourseProduct
+
+const trial = 3
+const periodCard = 2
+const byLesson = 1
+const [fromSigning, fromFirstUse] = [1, 2]
+
+const isCardProduct = (product: Product): product is CardProduct => product.categoryLevel2 === '0101'
+
+/** List and sale price of so many units in fen. Packages and trial courses have one price. */
+export function pricesOf(product: Product, buyCount: number) {
+  const isCard = isCardProduct(product)
+  const isCounted = isCard || (product.cardTag === byLesson && product.cardType !== trial)
+  const price = (amount: number) => priceOf(isCounted ? buyCount : 1, amount, isCard ? product.useCount : 1)
+  return { originPrice: price(product.originPrice), salePrice: price(product.salePrice) }
+}
+
+/** What staff of the demo club agree on: as much as the product is meant for. */
+export function usualTerms(random: Random, product: Product, renewed: Held | undefined, day: string): SaleTerms {
+  const activeType = renewed || random.chance(0.5) ? fromSigning : fromFirstUse
+  const expireDay = renewed?.expireTime?.slice(0, 10) ?? ''
+  const lasting = (buyCount: number, donateCount: number, validDays: number): SaleTerms => ({
+    buyCount,
+    donateCount,
+    validDays,
+    activeType,
+    // The end of a renewal stands in the order; anything else is counted from its first day.
+    validEndTime: renewed && validDays ? addDays(expireDay >= day ? expireDay : addDays(day, -1), validDays) : undefined,
+    trialSpuIds: [],
+  })
+  if (isCardProduct(product)) {
+    const { useCount, donateCount, validDays = 0, cardKind } = product
+    return lasting(useCount, donateCount, cardKind === periodCard ? useCount + donateCount : validDays)
+  }
+  if (product.cardTag !== byLesson) return lasting(1, 0, (product.byMonth ?? product.bySeasonAndHalf)!.validDays)
+  const lessons = random.pick([10, 12, 20, 24, 36, 48])
+  const freeFor = product.bySection?.triggerCount
+  return lasting(lessons, freeFor ? Math.floor(lessons / freeFor) : 0, lessons * 15)
+}
