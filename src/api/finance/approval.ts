@@ -59,8 +59,8 @@ export interface RefundApprovalTask extends ApprovalTaskBase {
 
 interface DecidedQuery {
   approveResult?: ApproveResult
-  finishTimeBegin?: string
-  finishTimeEnd?: string
+  finishTimeBegin?: string | null
+  finishTimeEnd?: string | null
 }
 
 export interface ContractApprovalQuery extends PageQuery {
@@ -73,8 +73,8 @@ export interface ContractApprovalQuery extends PageQuery {
   orderPerformanceStoreId?: number | string
   orderPerformanceOwnerId?: number | string
   staffId?: number | string
-  contractCreateTimeBegin?: string
-  contractCreateTimeEnd?: string
+  contractCreateTimeBegin?: string | null
+  contractCreateTimeEnd?: string | null
 }
 
 export interface RefundApprovalQuery extends PageQuery {
@@ -85,8 +85,8 @@ export interface RefundApprovalQuery extends PageQuery {
   paymentTradeNo?: string
   paymentMerchantAccountId?: number | string
   userId?: number | string
-  refundCreateTimeBegin?: string
-  refundCreateTimeEnd?: string
+  refundCreateTimeBegin?: string | null
+  refundCreateTimeEnd?: string | null
 }
 
 export interface ApprovalDecision {

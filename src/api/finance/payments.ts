@@ -124,8 +124,8 @@ export interface PaymentOrderQuery extends PageQuery {
   status?: number
   orderNo?: string
   spuName?: string
-  payTimeStartTime?: string
-  payTimeEndTime?: string
+  payTimeStartTime?: string | null
+  payTimeEndTime?: string | null
 }
 
 export interface WriteOffOrderQuery extends PageQuery {
@@ -137,8 +137,8 @@ export interface WriteOffOrderQuery extends PageQuery {
   channelProductName?: string
   spuName?: string
   channel?: number
-  verifyTimeStartTime?: string
-  verifyTimeEndTime?: string
+  verifyTimeStartTime?: string | null
+  verifyTimeEndTime?: string | null
 }
 
 export interface RefundOrderQuery extends PageQuery {
@@ -150,18 +150,18 @@ export interface RefundOrderQuery extends PageQuery {
   refundEvent?: number
   refundWay?: number
   status?: number
-  createTimeStartTime?: string
-  createTimeEndTime?: string
-  completeTimeStartTime?: string
-  completeTimeEndTime?: string
+  createTimeStartTime?: string | null
+  createTimeEndTime?: string | null
+  completeTimeStartTime?: string | null
+  completeTimeEndTime?: string | null
 }
 
 export interface OfflineReceiptQuery extends PageQuery {
   storeIds?: (number | string)[] | number | string
   name?: string
   orderNo?: string
-  operateTimeStartTime?: string
-  operateTimeEndTime?: string
+  operateTimeStartTime?: string | null
+  operateTimeEndTime?: string | null
 }
 
 export interface OfflineReceiptForm {

@@ -54,7 +54,7 @@ export interface WriteOffQuery extends PageQuery {
   spuName?: string
   userTagId?: number | string
   verifyBeginTime?: string
-  verifyEndTime?: string
+  verifyEndTime?: string | null
 }
 
 /** The voucher, its product as the check named it, and the customer; userId "" makes a new one. */

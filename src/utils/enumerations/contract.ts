@@ -23,10 +23,10 @@ export const refundFlowItems: Record<string, string | undefined> = {
 export const BizFlowItem = { ...contractFlowItems, ...refundFlowItems }
 
 /** `signType` or `contractSignType`. */
-export const ContractSignType = [
+export const ContractSignType = createLookup([
   { id: 1, name: '线下签署' },
   { id: 2, name: '会员端签署' },
-]
+])
 
 /** In the order of the status tabs. */
 export const ContractStatus = createLookup([

@@ -4,7 +4,7 @@ import { imageCdnBase } from './system'
 
 export const PayChannel = createLookup([...OrderChannel.list, { id: 4, name: '微信' }])
 
-export const PaymentType = [
+export const PaymentType = createLookup([
   { id: 1, name: '收钱吧' },
   { id: 2, name: '定金' },
   { id: 3, name: '储值卡' },
@@ -14,7 +14,7 @@ export const PaymentType = [
   { id: 7, name: '美团/大众点评' },
   { id: 8, name: '抖音' },
   { id: 9, name: '微信月付' },
-]
+])
 
 export const RefundEvent = createLookup([
   { id: 1, name: '退卡退款' },
@@ -49,7 +49,7 @@ export const RefundType = [
 ]
 
 /** `orderBizType` of money coming in. */
-export const IncomeFlowType = [
+export const IncomeFlowType = createLookup([
   { id: 1, name: '购卡/课' },
   { id: 2, name: '续卡/课' },
   { id: 3, name: '升卡/课' },
@@ -60,10 +60,10 @@ export const IncomeFlowType = [
   { id: 31, name: '月付首笔付款' },
   { id: 32, name: '月付单期付款' },
   { id: 41, name: '商城订单' },
-]
+])
 
 /** `bizType` of money going out. */
-export const ExpenseFlowType = [
+export const ExpenseFlowType = createLookup([
   { id: 1, name: '退卡/课' },
   { id: 2, name: '支付手续费' },
   { id: 3, name: '美团核销手续费' },
@@ -71,17 +71,17 @@ export const ExpenseFlowType = [
   { id: 5, name: '月付退款' },
   { id: 6, name: '商城订单退款' },
   { id: 7, name: '签约中途退款' },
-]
+])
 
 /** `channel` of a voucher write-off. */
-export const GroupBuyPlatform = [
+export const GroupBuyPlatform = createLookup([
   { id: 1, name: '美团/大众点评', img: `${imageCdnBase}/mainsite-fe/logo-meituan.png` },
   { id: 2, name: '抖音', img: `${imageCdnBase}/mainsite-fe/logo-ticktok.png` },
-]
+])
 
-export const VerifyChannel = [
+export const VerifyChannel = createLookup([
   { id: 1, name: '现场核销' },
   { id: 2, name: '会员端核销' },
-]
+])
 
 export const WriteOffStatus = createLookup([{ id: 1, name: '核销成功' }])

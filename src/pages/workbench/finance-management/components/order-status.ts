@@ -1,0 +1,24 @@
+import type { PaymentOrder, RefundOrder, WriteOffOrder } from '@/api/finance/approval'
+import { OrderStatus, RefundStatus, WriteOffStatus } from '@/utils/enumerations'
+import { tones, type StatusLook } from '../../components/tones'
+
+const paid = 2
+const [unpaid, cancelled] = [1, 5]
+const orderTones: Record<number, string> = { [unpaid]: tones.waiting, [cancelled]: tones.over }
+
+export const orderStatus = ({ isSuccessPay, status }: PaymentOrder): StatusLook =>
+  isSuccessPay === paid
+    ? { text: '支付成功', color: tones.done }
+    : { text: OrderStatus.get(status) ?? '', color: orderTones[status] ?? tones.done }
+
+const refundTones = [tones.waiting, tones.done, tones.failed, tones.failed]
+
+export const refundStatus = ({ status }: RefundOrder): StatusLook => ({
+  text: RefundStatus.get(status) ?? '',
+  color: refundTones[Number(status) - 1],
+})
+
+export const writeOffStatus = ({ verifyStatus }: Pick<WriteOffOrder, 'verifyStatus'>): StatusLook => ({
+  text: WriteOffStatus.get(verifyStatus) ?? '',
+  color: tones.done,
+})
