@@ -57,13 +57,14 @@ export interface RefundApprovalTask extends ApprovalTaskBase {
   refundCreateTime: string
 }
 
-interface DecidedQuery {
+interface DecidedQuery extends PageQuery {
+  /** These ask for what is decided. */
   approveResult?: ApproveResult
   finishTimeBegin?: string | null
   finishTimeEnd?: string | null
 }
 
-export interface ContractApprovalQuery extends PageQuery {
+export interface ContractApprovalQuery extends DecidedQuery {
   orderReceiverStoreId?: number | string
   contractNo?: string
   orderNo?: string
@@ -77,7 +78,7 @@ export interface ContractApprovalQuery extends PageQuery {
   contractCreateTimeEnd?: string | null
 }
 
-export interface RefundApprovalQuery extends PageQuery {
+export interface RefundApprovalQuery extends DecidedQuery {
   refundStoreId?: number | string
   refundNo?: string
   bizFlowItem?: string
@@ -106,14 +107,17 @@ export const approvalApi = {
       data,
       preventDuplicate: false,
     }),
-  proInstPage: (data: ContractApprovalQuery & DecidedQuery) =>
+  proInstPage: (data: ContractApprovalQuery) =>
     requestGet<PageResult<ContractApprovalTask>>({ url: '/approval/newly/search/proInstPage', data }),
   refundTaskPage: (data: RefundApprovalQuery) =>
     requestGet<PageResult<RefundApprovalTask>>({ url: '/approval/refund/search/taskPage', data }),
-  refundProInstPage: (data: RefundApprovalQuery & DecidedQuery) =>
+  refundProInstPage: (data: RefundApprovalQuery) =>
     requestGet<PageResult<RefundApprovalTask>>({ url: '/approval/refund/search/proInstPage', data }),
-  approveTask: (data: ApprovalDecision) => requestPost({ url: '/approval/newly/edit/approveTask', data }),
-  refundApproveTask: (data: ApprovalDecision) => requestPost({ url: '/approval/refund/edit/approveTask', data }),
+  /** A batch shows its own progress. */
+  approveTask: (data: ApprovalDecision, showLoading = true) =>
+    requestPost({ url: '/approval/newly/edit/approveTask', data, showLoading }),
+  refundApproveTask: (data: ApprovalDecision, showLoading = true) =>
+    requestPost({ url: '/approval/refund/edit/approveTask', data, showLoading }),
   modifyRefundAmount: (data: { refundNo: string; taskId: number; refundAmount: number }) =>
     requestPost({ url: '/approval/refund/edit/modifyRefundAmount', data }),
 

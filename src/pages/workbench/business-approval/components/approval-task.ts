@@ -1,0 +1,68 @@
+import type { RefundApprovalTask } from '@/api/finance/approval'
+import { formatDateTime } from '@/utils/date'
+import type { ApiResponse, PageResult } from '@/utils/request'
+import type { DetailFact } from '../../components/detail-facts'
+import { contractApprovals, refundApprovals, rejectedTab, results, type ApprovalKind } from './approval-kinds'
+import type { Decide } from './use-decisions'
+
+/** What the page of a task was opened with. */
+interface Sent {
+  type?: string
+  dataType?: string
+  taskId?: string
+  processInstanceId?: string
+  contractNo?: string
+  refundNo?: string
+}
+
+/** A task on its page. */
+export interface ShownTask {
+  taskId: number
+  facts: DetailFact[]
+  decide: Decide
+  /** The refund whose amount may be lowered. */
+  refund?: RefundApprovalTask
+}
+
+interface Task {
+  taskId: number
+  processInstanceId: number
+  approveComment?: string
+  lastAssigneeName?: string
+  finishTime?: string
+}
+
+/** A number may fit several tasks. */
+const findTask = <T extends Task>(tasks: T[], { taskId, processInstanceId }: Sent) =>
+  tasks.find((task) => String(task.taskId) === taskId) ??
+  tasks.find((task) => String(task.processInstanceId) === processInstanceId) ??
+  tasks[0]
+
+const decisionFacts = ({ lastAssigneeName, finishTime, approveComment }: Task, tab: number): DetailFact[] => [
+  ...(tab ? [{ label: '审批人', value: lastAssigneeName }, { label: '审批时间', value: formatDateTime(finishTime) }] : []),
+  ...(tab === rejectedTab ? [{ label: '未通过原因', value: approveComment }] : []),
+]
+
+async function load<T extends Task, Query>(kind: ApprovalKind<T, Query>, sent: Sent): Promise<ApiResponse<ShownTask | null>> {
+  const tab = Number(sent.type)
+  const { contractNo, refundNo } = sent
+  const query = { page: 1, size: 10, contractNo, refundNo, approveResult: results[tab] }
+  const { data, ...reply } = (await kind.list.request(query as Query, tab)) as ApiResponse<PageResult<T>>
+  const task = findTask(data?.records ?? [], sent)
+  if (!task) return { ...reply, data: null }
+  return {
+    ...reply,
+    data: {
+      taskId: task.taskId,
+      facts: [...kind.details(task), ...decisionFacts(task, tab)],
+      decide: kind.decide,
+      refund: kind.canChangeAmount(task) ? (task as unknown as RefundApprovalTask) : undefined,
+    },
+  }
+}
+
+/** There is no request for one task: its list is asked for its number. */
+export function loadTask(sent: Sent) {
+  if (sent.dataType === '1') return load(contractApprovals, sent)
+  if (sent.dataType === '2') return load(refundApprovals, sent)
+}
