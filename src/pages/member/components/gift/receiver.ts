@@ -1,0 +1,15 @@
+import { memberApi } from '@/api/member'
+import { memberKindPath, MemberType } from '@/utils/enumerations'
+
+const lead = 1
+
+/** Who gets a gift, and as which kind of member: as the page was opened for, else as they are. */
+export async function findReceiver(userId: number | string, memberType?: string) {
+  const { data: member } = await memberApi.commonGetMemberDetail({ userId })
+  if (!member) {
+    uni.showToast({ title: '会员不存在', icon: 'none' })
+    throw new Error(`No member ${userId}`)
+  }
+  const own = member.userType === lead ? MemberType.MEMBER : MemberType.CARD_MEMBER
+  return { member, kind: memberType ? memberKindPath(Number(memberType)) : own }
+}
