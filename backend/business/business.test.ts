@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest'
-import type { CardDelayRecord, CardProduct, Coach, CourseProduct, MemberCard, MemberCourse } from '../../src/api/business'
+import type { CardDelayRecord, CardProduct, Coach, CourseProduct, MemberCard, MemberCourse, ExperienceRecord } from '../../src/api/business'
 import type { PageResult } from '../../src/utils/request'
 import { signedIn } from '../test-client'
 import { activate, freeze, FreezeSource, release, type Held } from '../world/business/holdings'
@@ -125,4 +125,19 @@ test("a member's courses by status tab and store", () => {
   expect(ids(2)).not.toContain(course.id)
   expect(ids(0, '102')).toContain(course.id)
   expect(ids(0, '101')).not.toContain(course.id)
+})
+
+test('a trial course was tried once its class is done', () => {
+  const { send, world } = signedIn()
+  const course = world.courses.find(({ cardType }) => cardType === 3)!
+  const lesson = world.classes.at(-1)!
+  const [place] = lesson.places
+  const tried = () =>
+    send<PageResult<ExperienceRecord>>('GET /ptBusiness/search/experiencePage', { page: 0, size: 10, userId: course.userId, courseId: course.spuId }).records
+  const before = tried().length
+  Object.assign(place, { userId: course.userId, cardId: course.cardId, status: 1 })
+  expect(tried()).toHaveLength(before)
+  place.status = 4
+  expect(tried()).toHaveLength(before + 1)
+  expect(tried()[0]).toMatchObject({ id: place.id, spuId: course.spuId, classCoachId: lesson.coachId })
 })

@@ -4,10 +4,11 @@ import { endpoint, type Requests } from '../endpoint'
 import { id, maybe, paging, text } from '../fields'
 import { isWithin, matches, pageOf } from '../lists'
 import { keepersOf, mention, tagsOf } from '../member/rows'
-import { personOf } from '../names'
+import { personOf, staffName } from '../names'
+import type { Held } from '../world/business/holdings'
 import { ClassStep } from '../world/class/classes'
 import { isOnLeave, isOpenLeave } from '../world/member/leaves'
-import type { Entry, Leave } from '../world/member/records'
+import type { Leave } from '../world/member/records'
 import type { World } from '../world/world'
 
 const trial = 3
@@ -30,22 +31,32 @@ const showLeave = ({ leaveStartTime, leaveEndTime, endTime, leaveDays, realLeave
   remark,
 })
 
-function showVisit(world: World, { requestNo, cardId, updateTime }: Entry): ExperienceRecord {
-  const { userId, spuId, spuName } = world.cards.find((card) => card.cardId === cardId)!
+/** Who tried the club, and with what. */
+function showTrial(world: World, { userId, cardId, spuId, spuName, categoryLevel2 }: Held, time: string) {
   const person = personOf(world, userId)!
-  const { storeId, storeName, staffId, staffName, coachId } = keepersOf(world, person)
+  const { storeId, storeName, staffId, staffName, coachId, coachName } = keepersOf(world, person)
+  const follower = categoryLevel2 === '0101' ? { staffId, staffName } : { staffId: coachId, staffName: coachName }
   return {
-    id: Number(requestNo),
     ...mention(person),
-    userStoreId: storeId,
-    userStoreName: storeName,
-    ...{ staffId, staffName, coachId, storeId },
-    ...{ cardId, cardName: spuName, spuId, spuName },
-    experienceTime: updateTime,
-    createTime: updateTime,
-    categoryLevel2: '0101',
+    ...follower,
+    ...{ coachId, storeId, userStoreId: storeId, userStoreName: storeName },
+    ...{ cardId, cardName: spuName, spuId, spuName, categoryLevel2 },
+    experienceTime: time,
+    createTime: time,
     customerTags: tagsOf(world, person.tagIds),
   }
+}
+
+const trialsIn = <T extends Held>(held: T[]) =>
+  new Map(held.filter(({ cardType }) => cardType === trial).map((entry) => [entry.cardId, entry]))
+
+const trialFilters = {
+  ...paging,
+  id: maybe(id),
+  userId: maybe(id),
+  userStoreId: maybe(id),
+  experienceTimeStart: maybe(text),
+  experienceTimeEnd: maybe(text),
 }
 
 export const holdingHistoryRequests = {
@@ -62,30 +73,54 @@ export const holdingHistoryRequests = {
   ),
 
   'GET /cardBusiness/search/experiencePage': endpoint(
-    {
-      ...paging,
-      id: maybe(id),
-      userId: maybe(id),
-      staffId: maybe(id),
-      userStoreId: maybe(id),
-      cardId: maybe(id),
-      experienceTimeStart: maybe(text),
-      experienceTimeEnd: maybe(text),
-    },
+    { ...trialFilters, staffId: maybe(id), cardId: maybe(id) },
     ({ page, size, sort, id: visitId, userId, staffId, userStoreId: storeId, cardId, ...times }, { world }) => {
-      const trials = new Map(world.cards.filter(({ cardType }) => cardType === trial).map((card) => [card.cardId, card]))
-      const visits = world.entries.filter((entry) => {
-        const card = trials.get(entry.cardId)
-        return (
+      const trials = trialsIn(world.cards)
+      const rows = world.entries.flatMap(({ cardId: usedId, inOutType, requestNo, updateTime }): ExperienceRecord[] => {
+        const card = trials.get(usedId)
+        const isWanted =
           card &&
-          entry.inOutType === comingIn &&
-          (!visitId || Number(entry.requestNo) === visitId) &&
+          inOutType === comingIn &&
+          (!visitId || Number(requestNo) === visitId) &&
           (!cardId || card.cardId === cardId || card.spuId === cardId) &&
           matches(personOf(world, card.userId)!, { userId, staffId, storeId }) &&
-          isWithin(entry.updateTime, times.experienceTimeStart, times.experienceTimeEnd)
-        )
+          isWithin(updateTime, times.experienceTimeStart, times.experienceTimeEnd)
+        return isWanted ? [{ id: Number(requestNo), ...showTrial(world, card, updateTime) }] : []
       })
-      return pageOf(visits.map((visit) => showVisit(world, visit)), { page, size, sort })
+      return pageOf(rows, { page, size, sort })
+    },
+  ),
+
+  'GET /ptBusiness/search/experiencePage': endpoint(
+    // The trial product stands in courseId.
+    { ...trialFilters, coachId: maybe(id), courseId: maybe(id), classCoachId: maybe(id) },
+    ({ page, size, sort, id: placeId, userId, coachId, userStoreId: storeId, courseId: spuId, classCoachId, ...times }, { world }) => {
+      const trials = trialsIn(world.courses)
+      const rows = world.classes.flatMap((lesson) =>
+        lesson.places.flatMap((place): ExperienceRecord[] => {
+          const course = trials.get(Number(place.cardId))
+          const isWanted =
+            course &&
+            place.status === ClassStep.DONE &&
+            matches(place, { id: placeId }) &&
+            matches(course, { spuId }) &&
+            matches(lesson, { coachId: classCoachId }) &&
+            matches(personOf(world, course.userId)!, { userId, coachId, storeId }) &&
+            isWithin(lesson.scheduleStartTime, times.experienceTimeStart, times.experienceTimeEnd)
+          if (!isWanted) return []
+          return [
+            {
+              id: place.id,
+              ...showTrial(world, course, lesson.scheduleStartTime),
+              courseId: lesson.courseId,
+              courseName: world.teachableCourses.find((entry) => entry.courseId === lesson.courseId)?.name,
+              classCoachId: lesson.coachId,
+              classCoachName: staffName(world, lesson.coachId),
+            },
+          ]
+        }),
+      )
+      return pageOf(rows, { page, size, sort })
     },
   ),
 } satisfies Requests

@@ -106,6 +106,15 @@ export const productRequests = {
           (!courseIds?.length || course.courseList.some(({ courseId }) => courseIds.includes(courseId))),
       ),
   ),
+  'GET /ptBusinessCourse/common/coursePageList': endpoint(
+    { ...paging, name: maybe(text), categoryId: maybe(id), teachingMethod: maybe(whole) },
+    ({ name, categoryId, teachingMethod, ...order }, { world }) => {
+      const rows = world.teachableCourses.filter(
+        (course) => matches(course, { categoryId, teachingMethod }) && holdsText(course.name, name),
+      )
+      return pageOf(rows, order)
+    },
+  ),
   'GET /ptBusinessCourseCard/common/categoryList': courseCategories,
   'GET /common/productCourseCategoryListAll': courseCategories,
   'GET /ptBusinessCourse/common/courseListAll': endpoint({ useStoreId: maybe(id) }, ({ useStoreId }, { world }) => {
