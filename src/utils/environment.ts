@@ -9,12 +9,14 @@ export interface Environment {
 
 const settings = import.meta.env
 const apiPath = '/api'
+/** Of the development back end. Whole, because members open it on their own phones. */
+const ownWebHost = `${typeof location === 'undefined' ? '' : location.origin}/web`
 
 export const apiEnvironments: Record<EnvironmentName, Environment> = {
   // dev and test are answered on the app's own address by the development back end.
-  dev: { apiBaseUrl: apiPath, saasUrl: '/web' },
-  local: { apiBaseUrl: settings.VITE_LOCAL_API_URL ?? apiPath, saasUrl: '/web' },
-  test: { apiBaseUrl: apiPath, saasUrl: '/web' },
+  dev: { apiBaseUrl: apiPath, saasUrl: ownWebHost },
+  local: { apiBaseUrl: settings.VITE_LOCAL_API_URL ?? apiPath, saasUrl: ownWebHost },
+  test: { apiBaseUrl: apiPath, saasUrl: ownWebHost },
   uat: { apiBaseUrl: `${settings.VITE_UAT_API_HOST}${apiPath}`, saasUrl: settings.VITE_UAT_WEB_HOST ?? '' },
   lumo: { apiBaseUrl: `${settings.VITE_LUMO_API_HOST}${apiPath}`, saasUrl: settings.VITE_LUMO_WEB_HOST ?? '' },
 }
