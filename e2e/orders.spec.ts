@@ -91,6 +91,26 @@ test('what a member pays after the sheet was closed is not taken again', async (
   expect(service.calls('POST /pay/payOffline')).toHaveLength(0)
 })
 
+test('a scanned payment that takes its time is found when staff have closed its sheet', async ({ page, service }) => {
+  await signIn(page, service)
+  await openOrder(page, 'buy-card', buyerWithCoupon(service).userId)
+  await choose(page, '会员卡', '澜山月卡')
+  await button(page, '扫码收款').click()
+  await sheet(page).locator('uni-button').filter({ hasText: '扫码收款' }).click()
+  service.disturb('GET /pay/query', { body: { code: 0, data: { isSuccessPay: 1, status: 1 } } })
+  await page.locator('.uni-modal__textarea').fill('286512345678901234')
+  await page.locator('.uni-modal').getByText('确定').click()
+  await expect(sheet(page)).toContainText('等待支付处理中')
+  await page.getByTestId('sheet-close').filter({ visible: true }).click()
+  await page.clock.runFor(20_000)
+  expect(service.calls('GET /pay/query')).toHaveLength(1)
+
+  await button(page, '扫码收款').click()
+  await expect(sheet(page)).toContainText('付款成功')
+  expect(service.calls(sold)).toHaveLength(1)
+  expect(service.calls('POST /pay/bscPay')).toHaveLength(1)
+})
+
 test.describe('a payment whose answer gets lost', () => {
   test.use({ expectedErrors: ['收款失败', 'ERR_EMPTY_RESPONSE', 'Failed to load'] })
   test('counts if the money has come', async ({ page, service }) => {
