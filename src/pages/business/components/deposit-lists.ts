@@ -11,8 +11,7 @@ import type {
 } from '@/api/business'
 import { dictApi } from '@/api/dict'
 import { one, type ListScope } from '@/components/business/use-business-list'
-import { toOptions, type FilterColumn } from '@/components/common/filter-drawer/filter-column'
-import { useConfigStore } from '@/store/modules/config.store'
+import type { FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { formatFollowers, joinTagNames } from '@/utils/business-labels'
 import { formatDateTime } from '@/utils/date'
 import { formatFenPlainOrDash } from '@/utils/display-text'
@@ -21,7 +20,7 @@ import type { Fact } from '@/utils/grid'
 import { leaveInStorage } from '@/utils/hand-over'
 import { dayRange, idTexts, storesInScope } from '@/utils/list-query'
 import { openPage } from '@/utils/navigation'
-import type { MemberRecordList } from './member-record-list'
+import { memberTypeOptions, type MemberRecordList } from './member-record-list'
 
 type Holder = Pick<DepositAccount, 'userId' | 'name' | 'phone' | 'gender' | 'photo'>
 
@@ -34,11 +33,7 @@ const currentStore = ({ isBrandSystem, storeId }: ListScope) => (isBrandSystem ?
 
 export const depositAccountList: MemberRecordList<DepositAccount, DepositAccountQuery> = {
   searchFor: [MemberType.MEMBER, MemberType.CARD_MEMBER, MemberType.PT_MEMBER],
-  async loadOptions() {
-    const config = useConfigStore()
-    await config.getMemberTypes()
-    return toOptions(config.memberTypes)
-  },
+  loadOptions: memberTypeOptions,
   filterColumns: ({ isBrandSystem }, memberTypes) => [
     { key: 'userTypeTagId', title: '会员类型', type: 'radio', options: memberTypes },
     ...(isBrandSystem ? [homeStores] : []),

@@ -1,13 +1,11 @@
 import { businessApi, type GiftRecordQuery } from '@/api/business'
 import type { GiftRecord } from '@/api/member'
-import { toOptions } from '@/components/common/filter-drawer/filter-column'
-import { useConfigStore } from '@/store/modules/config.store'
 import { formatDateTimeOrDash, maskPhone, textOrDash } from '@/utils/display-text'
 import { MemberType, ProductCategory } from '@/utils/enumerations'
 import type { Fact } from '@/utils/grid'
 import { dayRange, storesInScope } from '@/utils/list-query'
 import { openPage } from '@/utils/navigation'
-import type { MemberRecordList } from './member-record-list'
+import { memberTypeOptions, type MemberRecordList } from './member-record-list'
 import { one } from '@/components/business/use-business-list'
 
 const fromFirstUse = 2
@@ -32,11 +30,7 @@ const open = ({ id, cardCategory }: GiftRecord) =>
 /** The trial cards and courses that members were given. */
 export const giftList: MemberRecordList<GiftRecord, GiftRecordQuery> = {
   searchFor: [MemberType.MEMBER, MemberType.CARD_MEMBER, MemberType.PT_MEMBER],
-  async loadOptions() {
-    const config = useConfigStore()
-    await config.getMemberTypes()
-    return toOptions(config.memberTypes)
-  },
+  loadOptions: memberTypeOptions,
   filterColumns: ({ isBrandSystem, storeId }, memberTypes) => [
     { key: 'userTypeTagId', title: '会员类型', type: 'radio', options: memberTypes },
     { key: 'donateReason', title: '赠送原因', type: 'input', attrs: { placeholder: '请输入' } },

@@ -1,9 +1,13 @@
-import CourseNamesPopup from '@/components/business/CourseNamesPopup.vue'
 import type { CardField } from '@/components/common/card-lines'
 import { formatFenPlainOrDash, isPresent } from '@/utils/display-text'
 
-/** One line of a detail; a tap may lead on. */
-export type DetailLine = CardField & { open?: () => void }
+/** One line of a detail. */
+export type DetailLine = CardField & {
+  /** Where a tap leads. */
+  open?: () => void
+  /** Of courses: several open in a list. */
+  names?: string[]
+}
 
 export interface DetailCard {
   title?: string
@@ -23,9 +27,8 @@ export const line = (label: string, value: unknown, color?: string): DetailLine 
 
 export const link = (label: string, value: unknown, open: () => void): DetailLine => ({ ...line(label, value, linkColor), open })
 
-/** The names of courses: several open in a list. */
 export const namesLine = (label: string, names: string[]): DetailLine =>
-  names.length ? { label, component: CourseNamesPopup, props: { names } } : line(label, '-')
+  names.length ? { label, names, slotName: 'names' } : line(label, '-')
 
 /** A value that a tap explains, purchase by purchase. */
 export const worthLine = (label: string, value: string): DetailLine => ({ ...line(label, value), slotName: 'worth' })
