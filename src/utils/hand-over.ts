@@ -1,4 +1,5 @@
 import type { CourseSchedule } from '@/api/business'
+import type { MemberItemRow } from './member-rows'
 
 /**
  * What a page finds in device storage, by key: a tab page has no address to carry values, and a whole record is too long for one.
@@ -12,6 +13,8 @@ export interface HandOvers {
   memberLeadThisMonth: true
   memberCardThisMonth: true
   memberCourseThisMonth: true
+  /** What a list knows of the person whose profile it opens: the profile's head needn't wait for the back end. */
+  memberProfileHead: Pick<MemberItemRow, 'id' | 'name' | 'phone' | 'gender' | 'photo' | 'storeId' | 'staffId' | 'coachId'>
   /** Card, course, deposit. */
   businessActiveTab: 1 | 2 | 3
   /** A DepositAccount. */

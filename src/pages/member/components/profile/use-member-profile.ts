@@ -4,6 +4,7 @@ import { couponApi } from '@/api/marketing/coupon'
 import { useRecord } from '@/hooks/use-record'
 import { calcDecimal } from '@/utils/decimal'
 import { memberKindPath } from '@/utils/enumerations'
+import { takeFromStorage } from '@/utils/hand-over'
 
 const depositAccount = 1
 const onLeave = 2
@@ -12,6 +13,8 @@ export type MemberProfile = ReturnType<typeof useMemberProfile>
 
 /** One person as the profile and its sections know them. Sections only read it; after a change they call `load`. */
 export function useMemberProfile(userId: string, memberType: number) {
+  const listed = takeFromStorage('memberProfileHead')
+  const isListed = !!listed && String(listed.id) === userId
   const record = useRecord(() => userId && memberApi.getMemberDetail({ userId }, memberKindPath(memberType)))
   const points = useRecord(() => userId && memberApi.getMemberAvailablePoints({ userId }))
   const deposit = useRecord(
@@ -23,6 +26,8 @@ export function useMemberProfile(userId: string, memberType: number) {
     userId,
     memberType,
     member: computed(() => record.data),
+    /** Who it is; before the record has come, what the list knew. */
+    person: computed(() => record.data ?? (isListed ? listed : undefined)),
     failure: computed(() => record.failure),
     load: record.load,
     isOnLeave: computed(() => record.data?.leaveStatus === onLeave),
