@@ -1,6 +1,7 @@
 import type { Service } from '../backend/service'
 import { isFrozen, isLeft } from '../backend/world/business/holdings'
 import { phones, signIn } from './session'
+import { swipe } from './swipe'
 import { expect, seen, test, type Page } from './test'
 
 const button = (page: Page, text: string) => page.locator('uni-button', { hasText: text }).filter({ visible: true }).last()
@@ -108,30 +109,18 @@ test('the week strip follows the finger, and a late answer never covers the chos
   const chosen = page.locator('.day.chosen')
   await expect(chosen).toHaveText('今天18')
 
-  const swipe = (distance: number) =>
-    strip.evaluate((track, dx) => {
-      const touch = (type: string, x: number) => {
-        const finger = new Touch({ identifier: 1, target: track, clientX: x, clientY: 300 })
-        track.dispatchEvent(new TouchEvent(type, { touches: type === 'touchend' ? [] : [finger], changedTouches: [finger] }))
-      }
-      touch('touchstart', 300)
-      touch('touchmove', 300 + Math.sign(dx) * 10)
-      touch('touchmove', 300 + dx)
-      touch('touchend', 300 + dx)
-    }, distance)
-
   service.disturb('GET /ptBusinessSchedule/search/calendar', { delay: 700 })
   const lateAnswer = page.waitForResponse(/startDate=2026-03-25/)
-  await swipe(-41)
+  await swipe(strip, -41)
   await expect(chosen).toHaveText('周三25')
-  await swipe(-200)
+  await swipe(strip, -200)
   await expect(chosen).toHaveText('周三1')
   await expect(page.locator('.month')).toContainText('2026年04月')
   await expect(seen(page, '四月的会员')).toBeVisible()
   await (await lateAnswer).finished()
   await expect(seen(page, '四月的会员')).toBeVisible()
   await seen(page, '返回本周').click()
-  await swipe(40)
+  await swipe(strip, 40)
   await expect(chosen).toHaveText('今天18')
 })
 

@@ -4,6 +4,7 @@ import type { System } from '../phone/device'
 import { startPhone, type Phone } from '../phone/phone'
 import { builtPages, sampleUrl } from './built-pages'
 import { phones } from './session'
+import { swipe } from './swipe'
 import { expect, now } from './test'
 
 /** The club doesn't keep every record that a page can show. */
@@ -53,6 +54,15 @@ test('somebody signs in by SMS on a phone', async ({ browser }) => {
   await expect((await phone.view()).getByText(service.world.stores[0].name).first()).toBeVisible()
   expect(journal.faults).toEqual([])
   await phone.stop()
+})
+
+test('the week strip follows the finger on a phone', async ({ android }) => {
+  await android.open('pages/business/reservation-management')
+  const view = await android.view()
+  const nextWeek = await view.locator('.week').nth(2).innerText()
+  await swipe(view.locator('.track'), -60)
+  await expect(view.locator('.week').nth(1)).toHaveText(nextWeek, { useInnerText: true })
+  await expect(view.locator('.day.chosen')).toBeInViewport()
 })
 
 for (const path of builtPages) test(`Android opens ${path}`, ({ android }) => open(android, path))
