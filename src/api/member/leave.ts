@@ -62,11 +62,11 @@ export interface MemberLeaveQuery extends PageQuery {
   userId?: number | string | null
   status?: number | null
   storeId?: number | string | null
-  operationStartTime?: string
-  operationEndTime?: string
+  operationStartTime?: string | null
+  operationEndTime?: string | null
   /** Both bound the first day of the leave. */
-  leaveStartTime?: string
-  leaveEndTime?: string
+  leaveStartTime?: string | null
+  leaveEndTime?: string | null
 }
 
 export interface LeaveCandidateQuery {
