@@ -1,4 +1,4 @@
-import { computed, reactive } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import { memberApi } from '@/api/member'
 import { couponApi } from '@/api/marketing/coupon'
 import { useRecord } from '@/hooks/use-record'
@@ -22,6 +22,13 @@ export function useMemberProfile(userId: string, memberType: number) {
   )
   const coupons = useRecord(() => userId && couponApi.couponMemberStatistics({ userId }))
 
+  /** Counts what was done here: it may have changed what the member holds. */
+  const changes = ref(0)
+  function load() {
+    changes.value++
+    return record.load()
+  }
+
   return reactive({
     userId,
     memberType,
@@ -29,7 +36,8 @@ export function useMemberProfile(userId: string, memberType: number) {
     /** Who it is; before the record has come, what the list knew. */
     person: computed(() => record.data ?? (isListed ? listed : undefined)),
     failure: computed(() => record.failure),
-    load: record.load,
+    load,
+    changes,
     isOnLeave: computed(() => record.data?.leaveStatus === onLeave),
     points: computed(() => points.data ?? 0),
     depositYuan: computed(() => calcDecimal(deposit.data?.availableBalance, 100, '/')),
