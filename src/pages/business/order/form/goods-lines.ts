@@ -1,6 +1,7 @@
 import type { MemberCard, MemberCourse } from '@/api/business'
 import { getBillingModeName, getTeachingMethodName } from '@/utils/business-labels'
 import { formatDate, formatDateOnly } from '@/utils/date'
+import { ActivationType } from '@/utils/enumerations'
 import { cardKindUnit } from '@/utils/value-cycle'
 import GiftCoursesField from '../components/fields/GiftCoursesField.vue'
 import HeldField from '../components/fields/HeldField.vue'
@@ -118,7 +119,7 @@ function courseCounts({ kind, goods, course, isByLesson, values }: OrderForm): L
 }
 
 export function activationLine({ kind }: OrderForm) {
-  const words = kind.isCourse ? ['立即生效', '首次使用生效'] : ['立即激活', '会员自行激活']
+  const words = kind.isCourse ? ActivationType.map(({ name }) => name) : ['立即激活', '会员自行激活']
   const missing = kind.isCourse ? '请选择私教课激活方式' : kind.action === 'transfer' ? '请选择转入卡激活方式' : '请选择会员卡激活方式'
   return {
     type: 'radio',

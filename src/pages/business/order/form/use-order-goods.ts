@@ -35,12 +35,11 @@ export function useOrderGoods(values: OrderValues, { action, isCourse }: OrderFo
   const held = useChosenRecord<'cardId', Held>(values, 'cardId', (cardId: Id) =>
     isCourse ? businessApi.commomGetCourseDetail({ cardId }) : businessApi.getCommonMemberCardDetail({ cardId }),
   )
-  const product = useChosenRecord<'spuId', Product>(values, 'spuId', async (spuId: Id) => {
-    const answer = isCourse
+  const product = useChosenRecord<'spuId', Product>(values, 'spuId', async (spuId: Id) =>
+    isCourse
       ? withSku(await businessApi.commonGetProductCourseCardDetail({ spuId }))
-      : withSku(await businessApi.commonProductDetail({ spuId }))
-    return answer
-  })
+      : withSku(await businessApi.commonProductDetail({ spuId })),
+  )
   const card = computed(() => (isCourse ? undefined : (product.data as SoldCard | undefined)))
   const course = computed(() => (isCourse ? (product.data as SoldCourse | undefined) : undefined))
   const isRenewal = action === 'renew'
