@@ -133,7 +133,7 @@ test('what the bank refused to pay back is paid by hand, once', () => {
 
 test('income entered by hand stands in its list and among the flows', () => {
   const { send, rows } = club()
-  const receipt = { name: '场地短租', orderAmount: 120000, operateTime: Date.parse('2026-03-18T09:00:00'), storeId: 102, files: [], remark: null }
+  const receipt = { name: '场地短租', orderAmount: 120000, operateTime: Date.parse('2026-03-18T09:00:00+08:00'), storeId: 102, files: [], remark: null }
   send('POST /finance/payment/edit/receiptOffline/add', receipt)
   const [listed] = rows<OfflineReceipt>('GET /finance/payment/search/receiptOffline/page', { storeIds: [102] })
   expect(listed).toMatchObject({ name: '场地短租', operateTime: '2026-03-18 09:00:00', operatorName: '陈嘉树', storeName: '城西店' })

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import type { FileAttachment } from '../../src/api/announcement'
 import type { OfflineReceipt, PaymentOrder, WriteOffOrder } from '../../src/api/finance/approval'
 import { endpoint, type Requests } from '../endpoint'
@@ -6,7 +5,7 @@ import { id, ids, list, maybe, paging, record, text, whole } from '../fields'
 import { holdsText, isOneOf, isWithin, matches, showPage } from '../lists'
 import { staffName, storeName } from '../names'
 import { Refusal } from '../refusal'
-import { timeFormat } from '../world/clock'
+import { clubTime } from '../world/clock'
 import { addReceipt, type Receipt } from '../world/finance/receipts'
 import { refundByHand } from '../world/order/refunds'
 import type { Order } from '../world/order/sales'
@@ -220,7 +219,7 @@ export const paymentRequests = {
       addReceipt(world.receipts, {
         name,
         orderAmount,
-        operateTime: dayjs(operateTime).format(timeFormat),
+        operateTime: clubTime(operateTime),
         storeId,
         staffId: staff.id,
         createTime: world.clock.time(),

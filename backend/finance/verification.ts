@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import type { PreVerifyResult, WriteOffRecord } from '../../src/api/finance/verification'
 import { phonePattern } from '../../src/utils/patterns'
 import { endpoint, type Requests } from '../endpoint'
@@ -7,7 +6,7 @@ import { holdsText, isOneOf, isWithin, matches, showPage } from '../lists'
 import { tagsOf } from '../member/rows'
 import { personOf, storeName } from '../names'
 import { Refusal } from '../refusal'
-import { dayFormat } from '../world/clock'
+import { clubTime } from '../world/clock'
 import { redeem, voucherOf, type Voucher } from '../world/finance/vouchers'
 import { addPerson } from '../world/member/records'
 import type { Order } from '../world/order/sales'
@@ -148,7 +147,7 @@ export const verificationRequests = {
           phone,
           gender: gender ?? 1,
           // The date picker gives milliseconds.
-          birthday: birthday && dayjs(Number(birthday) || birthday).format(dayFormat),
+          birthday: birthday && (Number(birthday) ? clubTime(Number(birthday)) : birthday).slice(0, 10),
           storeId,
           staffId: staffId ?? 0,
           sourceId: voucher.channel === douyin ? fromDouyin : fromMeituan,

@@ -3,6 +3,11 @@ import dayjs, { type Dayjs } from 'dayjs'
 export const dayFormat = 'YYYY-MM-DD'
 export const timeFormat = 'YYYY-MM-DD HH:mm:ss'
 
+const chinaAhead = 8 * 60 * 60 * 1000
+/** Milliseconds as the clocks of the club show them, wherever this machine stands. */
+export const clubTime = (milliseconds: number) =>
+  new Date(milliseconds + chinaAhead).toISOString().slice(0, 19).replace('T', ' ')
+
 /** The club's time: the machine's, or the one that a test has set. */
 export class Clock {
   private fixed?: Dayjs
@@ -19,11 +24,11 @@ export class Clock {
   }
 
   now() {
-    return this.fixed ?? dayjs()
+    return this.fixed ?? dayjs(this.time())
   }
 
   time() {
-    return this.fixed ? this.text : dayjs().format(timeFormat)
+    return this.fixed ? this.text : clubTime(Date.now())
   }
 
   day() {
