@@ -1,12 +1,27 @@
 import { endpoint, type Requests } from '../endpoint'
-import { id } from '../fields'
+import { id, text } from '../fields'
 import { personOf } from '../names'
 import { Refusal } from '../refusal'
+import type { World } from '../world/world'
+
+function memberOf(world: World, userId: number) {
+  const person = personOf(world, userId)
+  if (!person) throw new Refusal('会员不存在')
+  return person
+}
 
 export const iotRequests = {
+  // Lets the member enter a face in the member's own app.
+  'POST /iot/authorizeUserFace': endpoint({ userId: id }, ({ userId }, { world }) => void memberOf(world, userId)),
+
+  'POST /iot/createOrgPerson': endpoint({ userId: id, storeId: id, verifyFace: text }, ({ userId, verifyFace }, { world }) => {
+    if (!world.files.urlOf(verifyFace)) throw new Refusal('没有人脸照片')
+    memberOf(world, userId).hasFace = true
+  }),
+
   'POST /iot/unbindOrgPerson': endpoint({ userId: id, storeId: id }, ({ userId }, { world }) => {
-    const person = personOf(world, userId)
-    if (!person?.hasFace) throw new Refusal('该会员没有录入人脸')
+    const person = memberOf(world, userId)
+    if (!person.hasFace) throw new Refusal('该会员没有录入人脸')
     person.hasFace = false
   }),
 } satisfies Requests

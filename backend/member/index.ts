@@ -3,6 +3,7 @@ import { phonePattern } from '../../src/utils/patterns'
 import { endpoint, joinRequests, type Requests } from '../endpoint'
 import { id, ids, list, maybe, maybeEmpty, text, whole } from '../fields'
 import { memberAssignmentRequests } from './assignment'
+import { memberEntryRequests } from './entries'
 import { memberFollowUpRequests } from './follow-up'
 import { memberGiftRequests } from './gift'
 import { ofEachKind } from './kinds'
@@ -181,4 +182,5 @@ export const memberRequests = joinRequests(
   memberLeaveRequests,
   memberGiftRequests,
   memberFollowUpRequests,
+  memberEntryRequests,
 )

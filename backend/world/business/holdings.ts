@@ -99,6 +99,15 @@ export function takeUnits(held: Held, count: number) {
   if (!held.availableCount) finish(held, FinishSource.USED_UP)
 }
 
+/** What was taken comes back; a holding that it had used up runs on. One that ended otherwise has settled what was left. */
+export function giveBackUnits(held: Held, count: number, now: string) {
+  const endsByItself = held.finishSource === FinishSource.USED_UP || held.finishSource === FinishSource.EXPIRED
+  if (!count || (!isLeft(held) && !endsByItself)) return
+  if (!isLeft(held)) Object.assign(held, { status: active, finishSource: undefined })
+  setUnitsLeft(held, held.availableCount + count)
+  passTime(held, now)
+}
+
 const startOf = (day: string) => `${day.slice(0, 10)} 00:00:00`
 const endOf = (day: string) => `${day.slice(0, 10)} 23:59:59`
 

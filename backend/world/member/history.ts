@@ -1,4 +1,4 @@
-import { addDays, daysBetween } from '../clock'
+import { addDays, addMinutes, daysBetween } from '../clock'
 import { isActive, isLeft, type HoldingRecords } from '../business/holdings'
 import { isLead, memberTypeOf } from './records'
 import type { Entry, FollowUp, Leave, Listed, MemberRecords, Person, Unlisted } from './records'
@@ -121,7 +121,7 @@ export function makeLeaves(
   })
 }
 
-/** The last weeks at the gates, by members whose card is running. */
+/** The last weeks at the gates, in and out, by members whose card is running. */
 export function makeEntries(tools: Tools, { cards }: HoldingRecords): Entry[] {
   const { clock, random } = tools
   const timeOn = pastTimes(tools)
@@ -145,6 +145,11 @@ export function makeEntries(tools: Tools, { cards }: HoldingRecords): Entry[] {
         deductionValue: isCounted ? 1 : 0,
       })
   }
+  const exits = entries.map((entry, index): Entry => {
+    const updateTime = addMinutes(entry.updateTime, 60 + ((index * 7) % 50))
+    return { ...entry, inOutType: 0, updateTime, deductionValue: 0 }
+  })
+  entries.push(...exits.filter(({ updateTime }) => updateTime <= clock.time()))
   entries.sort((a, b) => (a.updateTime < b.updateTime ? -1 : 1))
   entries.forEach((entry, index) => (entry.requestNo = String(9_000_000_001 + index)))
   return entries
