@@ -7,6 +7,8 @@ export interface DependentList<Row> {
   rows: Row[]
   /** 'none' while a choice above is missing. */
   state: 'none' | 'loading' | 'ready' | 'failed'
+  /** What a selector says that has nothing to offer; its own words unless the list has failed. */
+  readonly emptyText?: string
   /** Again after a failure; else nothing. */
   retry: () => void
 }
@@ -20,7 +22,14 @@ export function useDependentList<Query extends object, Row>(
   load: (query: Query) => Promise<ApiResponse<Row[] | null>>,
   forget: () => void = () => {},
 ) {
-  const list = reactive({ rows: [], state: 'none', retry }) as DependentList<Row>
+  const list = reactive({
+    rows: [],
+    state: 'none' as DependentList<Row>['state'],
+    get emptyText() {
+      return this.state === 'failed' ? '加载失败，请返回后重试' : undefined
+    },
+    retry,
+  }) as DependentList<Row>
   /** Counts the questions: only the answer to the latest counts. */
   let latest = 0
 
