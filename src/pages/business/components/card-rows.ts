@@ -72,7 +72,7 @@ export const cardDetailRow = (card: MemberCard): HoldingRow<MemberCard> => ({
   status: cardStatus(card),
   facts: [
     { label: '首次购买时间', value: formatDateTime(card.buyTime) },
-    { label: '用卡门店', value: card.useStoreName ?? '' },
+    { label: '用卡门店', value: card.useStoreName || (card.useStoreId ? '' : '全部门店') },
   ],
 })
 
