@@ -73,6 +73,7 @@ export const workbenchPictures: Record<string, Picture> = {
   'finance/flow-income-icon.png': disc('收', act),
   'finance/flow-expend-icon.png': disc('支', wait),
   'icon/attached-icon.png': small('paperclip', act),
+  'icon/file-pdf-icon.png': small('file-pdf', act),
   'icon/edit-icon.png': small('pencil-simple-line', ink),
   'icon/scan-code-icon.png': small('scan', act),
 }
