@@ -13,6 +13,8 @@ export interface Form<Values> {
 interface FormOptions<Values> {
   /** What the fields begin with. */
   values: Values
+  /** Asked once the check finds the values right: only true lets them be sent. */
+  isReady?: () => Promise<boolean>
   send: (values: Values) => Promise<unknown>
   /** Said when it is saved. */
   done: string
@@ -20,14 +22,14 @@ interface FormOptions<Values> {
   leave?: () => void
 }
 
-export function useForm<Values extends object>({ values, send, done, leave = goBack }: FormOptions<Values>) {
+export function useForm<Values extends object>({ values, isReady = async () => true, send, done, leave = goBack }: FormOptions<Values>) {
   const form = reactive({ values, isSaving: false, save }) as Form<Values>
 
   async function save(check: () => Promise<boolean>) {
     if (form.isSaving) return
     form.isSaving = true
     try {
-      if (await check()) {
+      if ((await check()) && (await isReady())) {
         await send(form.values)
         uni.showToast({ title: done, icon: 'success' })
         return leave() // still busy: a tap on the leaving page sends nothing

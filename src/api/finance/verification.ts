@@ -44,7 +44,7 @@ export interface PreVerifyResult {
 }
 
 export interface WriteOffQuery extends PageQuery {
-  storeIds?: number | string | null
+  storeIds?: (number | string)[]
   receiptCode?: string
   channelProductName?: string
   channel?: number
@@ -53,7 +53,7 @@ export interface WriteOffQuery extends PageQuery {
   cardTag?: number
   spuName?: string
   userTagId?: number | string
-  verifyBeginTime?: string
+  verifyBeginTime?: string | null
   verifyEndTime?: string | null
 }
 
@@ -78,7 +78,7 @@ export interface WriteOffForm {
   userId: number | string
   userTypes?: { name: string }[]
   name: string
-  gender: number
+  gender?: number
   birthday: number | string
   staffId: number | string
   staffName: string

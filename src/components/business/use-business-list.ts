@@ -32,8 +32,8 @@ export interface BusinessList<Item, Query, Row> {
   defaultFilter?: (scope: ListScope) => FilterValues
   /** Filters that mean something else in another tab. */
   filtersOfTab?: string[]
-  /** A new filter leaves the member in the search box. */
-  keepsMember?: boolean
+  /** What the search row sets: a new filter of the drawer leaves it. */
+  searchKeys?: string[]
   request: (query: Query, tab: number) => Promise<ApiResponse<PageResult<Item>>>
   /** Without page and size. */
   toQuery: (filter: ListFilter<Query>, scope: ListScope) => Query
@@ -67,8 +67,8 @@ export function useBusinessList<Item, Query, Row>(list: BusinessList<Item, Query
 
   /** The drawer knows only its own columns. */
   function setFilter(values: FilterValues) {
-    const { userId } = page.filterData.value
-    page.filterData.value = list.keepsMember ? { ...values, userId } : values
+    const searches = (list.searchKeys ?? []).map((key) => [key, page.filterData.value[key]])
+    page.filterData.value = { ...values, ...Object.fromEntries(searches) }
   }
 
   function chooseTab(key: number | string) {

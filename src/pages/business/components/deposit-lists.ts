@@ -76,7 +76,7 @@ const movementList = <Item extends Movement, Query>(
   { factsOf, ...own }: Omit<MemberRecordList<Item, Query>, 'toRow' | 'open'> & { factsOf: (item: Item) => Fact[] },
 ): MemberRecordList<Item, Query> => ({
   searchFor: [MemberType.CARD_MEMBER, MemberType.PT_MEMBER],
-  keepsMember: true,
+  searchKeys: ['userId'],
   ...own,
   toRow: (item) => ({ key: item.orderNo, record: item, ...holderRow(item), tags: item.customerTags, grid: factsOf(item) }),
   open: ({ orderNo }) => openPage('pages/business/deposit-record-detail', { orderNo, type }),

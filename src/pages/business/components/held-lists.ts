@@ -1,4 +1,5 @@
 import { businessApi, type MemberCard, type MemberCardQuery, type MemberCourse, type MemberCourseQuery } from '@/api/business'
+import { cardTagOptions } from '@/components/business/card-tag-options'
 import { one } from '@/components/business/use-business-list'
 import { toOptions, type FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { toTabs } from '@/components/common/tab-fields'
@@ -14,8 +15,6 @@ const followerColumns: FilterColumn[] = [
   { key: 'staffId', title: '会员跟进人', type: 'selector-staff', attrs: one },
   { key: 'coachId', title: '私教跟进人', type: 'selector-staff', attrs: one },
 ]
-
-export const cardTagOptions = async () => toOptions((await businessApi.commonGetProductCardTagList()).data ?? [])
 
 /** The cards that members hold. */
 export const heldCardList: HoldingList<MemberCard, MemberCardQuery> = {

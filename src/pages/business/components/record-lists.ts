@@ -8,6 +8,7 @@ import type {
   CourseBusinessRecordQuery,
   DelayRecordQuery,
 } from '@/api/business'
+import { cardTagOptions } from '@/components/business/card-tag-options'
 import { one } from '@/components/business/use-business-list'
 import { toOptions, type FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { toTabs } from '@/components/common/tab-fields'
@@ -25,7 +26,6 @@ import { dayRange } from '@/utils/list-query'
 import { openPage } from '@/utils/navigation'
 import { cardBusinessRow, cardProductRow, delayRow } from './card-rows'
 import { courseBusinessRow } from './course-rows'
-import { cardTagOptions } from './held-lists'
 import type { HoldingList } from './holding-list'
 
 const refundTab = 5

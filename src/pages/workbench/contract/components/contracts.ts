@@ -56,7 +56,7 @@ export interface ContractRow {
 export const contractList: BusinessList<Contract, ContractQuery, ContractRow> = {
   tabs: ContractStatus.filter(({ id }) => id !== making).map(({ id, name }) => ({ key: id, name })),
   searchFor: [MemberType.MEMBER, MemberType.CARD_MEMBER, MemberType.PT_MEMBER],
-  keepsMember: true,
+  searchKeys: ['userId'],
   filterColumns: ({ isBrandSystem }) => [
     ...(isBrandSystem ? [{ key: 'receiverStoreId', title: '签约门店', type: 'selector-store', attrs: one } as const] : []),
     { key: 'staffId', title: '会员跟进人', type: 'selector-staff', attrs: one },

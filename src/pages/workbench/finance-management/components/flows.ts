@@ -32,7 +32,7 @@ const openFlow = (type: 0 | 1, id: string) => id && openPage('pages/workbench/fi
 const incomes: FlowList<IncomeFlow, IncomeFlowQuery> = {
   searchFor: anybody,
   searchPlaceholder: '请选择付款人',
-  keepsMember: true,
+  searchKeys: ['userId'],
   filterColumns: ({ isBrandSystem }) => [
     text('financeNo', '财务流水号'),
     text('incomeBizNo', '订单编号'),
@@ -73,7 +73,7 @@ const cancelledHolding = 1
 const expenses: FlowList<ExpenseFlow, ExpenseFlowQuery> = {
   searchFor: anybody,
   searchPlaceholder: '请选择收款人',
-  keepsMember: true,
+  searchKeys: ['userId'],
   filterColumns: ({ isBrandSystem }) => [
     text('financeNo', '财务流水号'),
     text('bizNo', '订单编号'),

@@ -67,7 +67,7 @@ const paymentOrders = (
   product: FilterColumn[] = [orderNumber, productName],
 ): OrderList<PaymentOrder, PaymentOrderQuery> => ({
   searchFor: anybody,
-  keepsMember: true,
+  searchKeys: ['userId'],
   filterColumns: (scope) => [
     bizType,
     ...product,
@@ -111,7 +111,7 @@ const cardCategory: FilterColumn = {
 
 const writeOffOrders: OrderList<WriteOffOrder, WriteOffOrderQuery> = {
   searchFor: anybody,
-  keepsMember: true,
+  searchKeys: ['userId'],
   filterColumns: (scope) => [
     ...storeColumns(scope, 'storeIds', '门店编号'),
     { key: 'receiptCode', title: '核销码', type: 'input' },
@@ -150,7 +150,7 @@ const cancelledHolding = 1
 
 const refundOrders: OrderList<RefundOrder, RefundOrderQuery> = {
   searchFor: anybody,
-  keepsMember: true,
+  searchKeys: ['userId'],
   filterColumns: (scope) => [
     ...storeColumns(scope, 'storeIds', '退款门店'),
     { key: 'refundNo', title: '订单编号', type: 'input' },

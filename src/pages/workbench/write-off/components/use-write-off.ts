@@ -1,0 +1,84 @@
+import { reactive } from 'vue'
+import { approvalApi } from '@/api/finance/approval'
+import { memberApi, type Member } from '@/api/member'
+import { useForm } from '@/hooks/use-form'
+import { useAuthStore } from '@/store/modules/auth.store'
+import { textOrDash } from '@/utils/display-text'
+import { phonePattern } from '@/utils/patterns'
+import { useTyped } from './use-typed'
+import { voucherFields } from './voucher-fields'
+
+const onSite = 1
+export const withoutBlanks = (text: string) => text.replace(/\s/g, '')
+export const kindsOf = ({ memberTypes }: Member) => memberTypes?.map(({ name }) => name).join('、')
+
+const memberFields = ({ userId, memberTypes, name, gender, birthday = '', staffId, staffName = '' }: Member) => ({
+  ...{ userId, userTypes: memberTypes, name, gender, birthday },
+  ...{ staffId: staffId || '', staffName },
+})
+
+function explainKnown(known: Member, phone: string) {
+  const facts = {
+    手机号: phone,
+    姓名: known.name,
+    所属门店: known.storeName,
+    身份: kindsOf(known),
+    跟进人: known.staffName,
+  }
+  const content = Object.entries(facts).map(([label, value]) => `${label}：${textOrDash(value)}`)
+  uni.showModal({ title: '添加失败，手机号已存在', content: content.join('\n'), showCancel: false })
+}
+
+/** A voucher on its way to being redeemed: what its code stands for, and whose phone it is. */
+export function useWriteOff() {
+  const auth = useAuthStore()
+  const values = reactive({
+    receiptCode: '',
+    phone: '',
+    // Of somebody new.
+    name: '',
+    gender: undefined as number | undefined,
+    birthday: '' as number | string,
+    staffId: auth.staffId,
+    staffName: auth.staffInfo?.name ?? '',
+  })
+  const code = () => withoutBlanks(values.receiptCode)
+  const phone = () => withoutBlanks(values.phone)
+
+  const voucher = useTyped(code, async (platformVerificationCode) => {
+    const { data } = await approvalApi.preVerify({ storeId: auth.storeId, platformVerificationCode })
+    return data ?? undefined
+  })
+  const member = useTyped(
+    () => (phonePattern.test(phone()) ? phone() : ''),
+    async (number) => {
+      const { data: people } = await memberApi.getUserListByPhoneAndName({ phone: number })
+      if (!people?.length) return undefined
+      return (await memberApi.commonGetMemberDetail({ userId: people[0].userId })).data ?? undefined
+    },
+  )
+
+  /** Somebody new may have become a member meanwhile: then staff are told, and confirm again for that member. */
+  async function isReady() {
+    if (!voucher.found.value && !voucher.hasFailed.value) await voucher.look()
+    if (member.found.value) return true
+    const known = await member.look()
+    if (known) explainKnown(known, phone())
+    return !known && !member.hasFailed.value
+  }
+
+  function redeem() {
+    const { receiptCode: _, phone: __, ...customer } = values
+    return approvalApi.verify({
+      ...voucherFields(voucher.found.value),
+      storeId: auth.storeId,
+      storeName: auth.currentStore?.name ?? '',
+      receiptCode: code(),
+      verifyChannel: onSite,
+      phone: phone(),
+      ...(member.found.value ? memberFields(member.found.value) : { userId: '', ...customer }),
+    })
+  }
+
+  return { form: useForm({ values, isReady, send: redeem, done: '操作成功' }), voucher, member }
+}
