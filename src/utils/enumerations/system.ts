@@ -1,9 +1,6 @@
 /** The kind of a business system, also sent in the "SysType" header. */
 export const SystemType = { BRAND: 1, STORE: 2, BO: 3, INVESTOR: 4, FRANCHISER: 5 } as const
 
-/** App-wide event after an income entry: the payment orders reload. */
-export const payOrderListRefreshEvent = 'payOrderListRefresh'
-
 /** Device-storage keys of the cached region tree and of the time (ms) at which it was saved. */
 export const areaTreeKey = 'base_area_tree'
 export const areaUpdateKey = 'base_area_update'

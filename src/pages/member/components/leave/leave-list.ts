@@ -20,7 +20,7 @@ const toRow = (leave: MemberLeave) => ({ ...adapter.dataList([leave])[0], leaveS
 
 export const leaveList: BusinessList<MemberLeave, MemberLeaveQuery, ReturnType<typeof toRow>> = {
   searchFor: [MemberType.CARD_MEMBER, MemberType.PT_MEMBER],
-  keepsMember: true,
+  searchKeys: ['userId'],
   filterColumns: ({ isBrandSystem }): FilterColumn[] => [
     ...(isBrandSystem ? [{ key: 'storeId', title: '请假门店', type: 'selector-store', attrs: one } as const] : []),
     { key: 'status', title: '请假状态', type: 'radio', options: LeaveStatus.options },

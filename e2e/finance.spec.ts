@@ -1,0 +1,83 @@
+import { phones, signIn } from './session'
+import { expect, seen, test, type Page } from './test'
+
+const button = (page: Page, text: string) => page.locator('uni-button').filter({ hasText: text, visible: true }).last()
+const popup = (page: Page) => page.locator('.wd-popup').filter({ visible: true }).last()
+const twice = (element: HTMLElement) => [1, 2].forEach(() => element.click())
+const approvals = '/#/pages/workbench/business-approval'
+const finance = '/#/pages/workbench/finance-management'
+
+test('a refund is lowered, approved once, and stands among refunds and expenses', async ({ page, service }) => {
+  await signIn(page, service, phones.headOffice)
+  await page.goto(`${approvals}/refund`)
+  const task = page.locator('.task').filter({ hasText: '修改金额' }).first()
+  const refundNo = (await task.locator('.number').textContent())!
+  const refund = service.world.refunds.find((entry) => entry.refundNo === refundNo)!
+  await task.getByText('修改金额').click()
+  await popup(page).locator('input').fill('12.5')
+  await button(page, '确定').click()
+  const lowered = page.locator('.task').filter({ hasText: refundNo })
+  await expect(lowered.locator('.sum')).toHaveText('12.5')
+  await lowered.getByText('通过', { exact: true }).evaluate(twice)
+  await expect(lowered).toHaveCount(0)
+  expect(service.calls('POST /approval/refund/edit/approveTask')).toHaveLength(1)
+  expect(refund).toMatchObject({ refundAmount: 1250, status: 2 })
+
+  await page.goto(`${finance}/pay-order?tabCode=2`)
+  await expect(page.locator('.member-item').filter({ hasText: refundNo })).toContainText(/退款成功.*12\.50/s)
+  await page.goto(`${finance}/flow-list`)
+  await seen(page, '支出').click()
+  await expect(page.locator('.member-item').filter({ hasText: '¥12.50' })).toContainText(refund.spuName)
+})
+
+test.describe('a batch of approvals', () => {
+  test.use({ expectedErrors: ['审批失败'] })
+  test('goes on past a refusal and is then no success', async ({ page, service }) => {
+    await signIn(page, service, phones.headOffice)
+    await page.goto(`${approvals}/new-sig-contract`)
+    await seen(page, '批量编辑').click()
+    const tasks = page.locator('.task')
+    const numbers = await tasks.locator('.number').allTextContents()
+    for (const index of [0, 1, 2]) await tasks.nth(index).click()
+    service.disturb('POST /approval/newly/edit/approveTask', { fail: '审批人已变更' })
+    await page.locator('.footer').getByText('通过', { exact: true }).click()
+    await expect(seen(page, '审批人已变更')).toBeVisible()
+    await expect(page.locator('.task').filter({ hasText: numbers[1] })).toHaveCount(0)
+    await expect(page.locator('.task').filter({ hasText: numbers[0] })).toBeVisible()
+    await expect(seen(page, '审批通过成功')).toBeHidden()
+    expect(service.calls('POST /approval/newly/edit/approveTask')).toHaveLength(3)
+    const contract = service.world.orders.find((order) => order.contract?.contractNo === numbers[2])!.contract!
+    expect(contract.approval?.result).toBe('approved')
+  })
+})
+
+test('a voucher is redeemed once for the member whose phone it is, and listed', async ({ page, service }) => {
+  await signIn(page, service)
+  const member = service.world.members.find(({ storeId }) => storeId === 101)!
+  await page.goto('/#/pages/workbench/write-off/list')
+  await seen(page, '新增核销').click()
+  const [code, phone] = [page.locator('.code input'), page.locator('.form-item').filter({ hasText: '核销人电话' }).locator('input')]
+  await code.fill('7000 0000 0004')
+  await phone.fill(member.phone)
+  await phone.blur()
+  await expect(seen(page, '归属门店')).toBeVisible()
+  await expect(seen(page, '系统商品')).toBeVisible()
+  await button(page, '确认').evaluate(twice)
+  await expect(page.locator('.record').first()).toContainText('700000000004')
+  expect(service.calls('POST /verification/verify')).toMatchObject([{ receiptCode: '700000000004', userId: member.userId }])
+})
+
+test('income entered by hand stands in its list at once', async ({ page, service }) => {
+  await signIn(page, service)
+  await page.goto(`${finance}/pay-order?tabCode=3`)
+  await page.locator('.top-bar').getByText('收入补录').click()
+  const field = (label: string) => page.locator('.form-item').filter({ hasText: label, visible: true }).locator('input')
+  await field('收入名称').fill('场地短租')
+  await field('实收金额').fill('0.29')
+  await seen(page, '请选择发生时间').click()
+  await seen(page, '完成').click()
+  await button(page, '保存').evaluate(twice)
+  await expect(page.locator('.member-item').filter({ hasText: '场地短租' })).toContainText('0.29')
+  const operateTime = Date.parse('2026-03-18T10:00:00+08:00')
+  expect(service.calls('POST /finance/payment/edit/receiptOffline/add')).toMatchObject([{ orderAmount: 29, operateTime, storeId: 101 }])
+})
