@@ -8,6 +8,11 @@ const dictionaries = {
   sources: { entries: () => useDictStore().sourceCache, load: () => useDictStore().getSourceList() },
   userLevels: { entries: () => useDictStore().userLevelCache, load: () => useDictStore().getUserLevelList() },
   intentions: { entries: () => useDictStore().intentionCache, load: () => useDictStore().getIntentionList() },
+  /** By code. */
+  entryMethods: {
+    entries: () => useDictStore().entryMethodListCache.map(({ code, name }) => ({ id: code, name })),
+    load: () => useDictStore().getEntryMethodList(),
+  },
   userTags: { entries: () => useDictStore().userTagCache, load: () => useDictStore().getUserTagList() },
   memberTypes: {
     entries: () => useConfigStore().memberTypes,
@@ -15,9 +20,12 @@ const dictionaries = {
   },
 }
 
+type Dictionaries = typeof dictionaries
+type EntryOf<Name extends keyof Dictionaries> = ReturnType<Dictionaries[Name]['entries']>[number]
+
 /** Words of the brand: `.options` to choose from, `.get(id)` for a text. It asks for them; those of the last time stand meanwhile. */
-export function useDictionary(name: keyof typeof dictionaries) {
+export function useDictionary<Name extends keyof Dictionaries>(name: Name) {
   const { entries, load } = dictionaries[name]
   load().catch(() => {}) // the request has said why
-  return computed(() => createLookup<{ id: number; name: string; type?: number }>(entries()))
+  return computed(() => createLookup(entries() as EntryOf<Name>[]))
 }

@@ -39,8 +39,8 @@ export interface EntryQuery extends PageQuery {
   spuId?: number | string
   storeId?: number | string
   entryMethod?: string
-  startTime?: string
-  endTime?: string
+  startTime?: string | null
+  endTime?: string | null
 }
 
 /** An entry written down by hand. */

@@ -30,7 +30,7 @@ export interface BusinessList<Item, Query, Row> {
   loadOptions?: () => Promise<FilterOption[]>
   filterColumns: (scope: ListScope, options: FilterOption[]) => FilterColumn[]
   defaultFilter?: (scope: ListScope) => FilterValues
-  /** Filters that mean something else in another tab. */
+  /** Filters that mean something else in another tab: there they begin anew. */
   filtersOfTab?: string[]
   /** What the search row sets: a new filter of the drawer leaves it. */
   searchKeys?: string[]
@@ -56,11 +56,12 @@ export function useBusinessList<Item, Query, Row>(list: BusinessList<Item, Query
     .catch(() => {}) // the request has said why
   const filterColumns = computed(() => list.filterColumns(scope.value, options.value))
 
+  const defaultFilter: FilterValues = { ...list.defaultFilter?.(scope.value), ...preset }
   const toQuery = (filter: FilterValues) => list.toQuery(filter as ListFilter<Query>, scope.value)
 
   const page = useListPage({
     apiFn: (query: Query) => list.request(query, tab.value),
-    defaultFilter: { ...list.defaultFilter?.(scope.value), ...preset },
+    defaultFilter,
     beforeRequest: ({ page, size, ...filter }) => ({ ...toQuery(filter), page, size }),
     processList: (items: Item[]) => items.map((item) => list.toRow(item, scope.value)),
   })
@@ -73,7 +74,7 @@ export function useBusinessList<Item, Query, Row>(list: BusinessList<Item, Query
 
   function chooseTab(key: number | string) {
     tab.value = Number(key)
-    for (const filter of list.filtersOfTab ?? []) page.filterData.value[filter] = null
+    for (const filter of list.filtersOfTab ?? []) page.filterData.value[filter] = defaultFilter[filter] ?? null
     page.reload()
   }
 

@@ -8,6 +8,7 @@ import { getScopeStoreId, useAuthStore, type StoreId } from './auth.store'
 type DictReply = Awaited<ReturnType<typeof dictApi.getBrandDictList>>['data']
 
 const intentionDictGroup = 'user_consume_intention'
+const entryMethodDictGroup = 'iot_entry_method'
 
 /** The back end answers with a list, an object around it, or its only entry. */
 function entriesOf(data: DictReply) {
@@ -24,9 +25,9 @@ export const useDictStore = defineStore('dict', () => {
   const followUpTypeCache = ref<DictEntry[]>([])
   const dictByGroupCache = ref<Record<string, DictEntry[] | undefined>>({})
   const userTagCache = ref<UserTag[]>([])
-  const entryMethodListCache = ref<DictEntry[]>([])
 
   const intentionCache = computed(() => dictByGroupCache.value[intentionDictGroup] ?? [])
+  const entryMethodListCache = computed(() => dictByGroupCache.value[entryMethodDictGroup] ?? [])
 
   // Screens that open together ask for the same lists.
   const requestBrandDict = shareRequest(dictApi.getBrandDictList)
@@ -57,7 +58,7 @@ export const useDictStore = defineStore('dict', () => {
   }
 
   function clearCache() {
-    for (const cache of [sourceCache, userLevelCache, followUpTypeCache, userTagCache, entryMethodListCache]) {
+    for (const cache of [sourceCache, userLevelCache, followUpTypeCache, userTagCache]) {
       cache.value = []
     }
     dictByGroupCache.value = {}
@@ -75,13 +76,13 @@ export const useDictStore = defineStore('dict', () => {
     dictByGroupCache: computed(() => dictByGroupCache.value),
     userTagCache: computed(() => userTagCache.value),
     intentionCache,
-    /** The lists of entry records fill it and read it. */
     entryMethodListCache,
     getSourceList: createDictLoader('user_source', sourceCache),
     getUserLevelList: createDictLoader('user_level', userLevelCache),
     getFollowUpTypeList: createDictLoader('user_follow_up_type', followUpTypeCache, { sendStoreId: false }),
     getDictListByGroup,
     getIntentionList: (force?: boolean) => getDictListByGroup(intentionDictGroup, force),
+    getEntryMethodList: (force?: boolean) => getDictListByGroup(entryMethodDictGroup, force),
     getUserTagList,
     clearCache,
   }

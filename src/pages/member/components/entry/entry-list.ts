@@ -1,0 +1,57 @@
+import type { ComputedRef } from 'vue'
+import { iotApi, type EntryQuery } from '@/api/device/iot'
+import type { EntryRecord } from '@/api/member'
+import { one, type BusinessList } from '@/components/business/use-business-list'
+import type { FilterColumn } from '@/components/common/filter-drawer/filter-column'
+import { MemberType } from '@/utils/enumerations'
+import type { GridCell } from '@/utils/grid'
+import { dayRange, storesInScope } from '@/utils/list-query'
+import type { Lookup } from '@/utils/lookup'
+import { createMemberListAdapter } from '@/utils/member-rows'
+
+export const entryTabs = [
+  { key: 0, title: '入场记录' },
+  { key: 1, title: '出场记录' },
+]
+/** Codes of the records, by tab. */
+const inOutTypes = [1, 0]
+export const isEntry = ({ inOutType }: Pick<EntryRecord, 'inOutType'>) => inOutType === inOutTypes[0]
+
+/** What a row says of a passage. */
+export function passageFacts(record: EntryRecord, methods: Pick<Lookup, 'get'>): GridCell[] {
+  const way = isEntry(record) ? '入场' : '出场'
+  return [
+    { label: `${way}时间`, value: record.updateTime, class: 'wide' },
+    { label: `${way}门店`, value: record.storeName ?? '', class: 'wide' },
+    { label: `${way}方式`, value: methods.get(record.entryMethod) ?? '', class: 'wide' },
+  ]
+}
+
+const adapter = createMemberListAdapter<EntryRecord>(() => [])
+const toRow = (record: EntryRecord) => ({ ...adapter.dataList([record])[0], record })
+
+export const entryList = (methods: ComputedRef<Lookup>): BusinessList<EntryRecord, EntryQuery, ReturnType<typeof toRow>> => ({
+  searchFor: [MemberType.CARD_MEMBER],
+  keepsMember: true,
+  filtersOfTab: ['storeId', 'spuId', 'entryMethod', 'timeData'],
+  defaultFilter: ({ isBrandSystem, storeId }) => ({ storeId: isBrandSystem ? null : storeId }),
+  filterColumns({ tab, isBrandSystem, storeId }): FilterColumn[] {
+    const way = tab ? '出场' : '入场'
+    const store = isBrandSystem ? one : { disabled: true, resetValue: storeId }
+    return [
+      { key: 'storeId', title: '门店', type: 'selector-store', attrs: store },
+      ...(tab ? [] : [{ key: 'spuId', title: '入场会员卡', type: 'card-select-drawer', attrs: { valueKey: 'spuId', ...one } } as const]),
+      { key: 'entryMethod', title: `${way}方式`, type: 'radio', options: methods.value.options },
+      { key: 'timeData', title: `${way}时间`, type: 'daterange' },
+    ]
+  },
+  request: iotApi.getMemberInOutRecord,
+  toQuery({ userId, spuId, storeId, entryMethod, timeData }, scope) {
+    const [startTime, endTime] = dayRange(timeData)
+    const [store] = storesInScope(storeId, scope)
+    const personId = userId as number | undefined
+    return { inOutType: inOutTypes[scope.tab], personId, spuId, storeId: store, entryMethod, startTime, endTime }
+  },
+  toRow,
+  emptyText: '暂无出入场记录',
+})
