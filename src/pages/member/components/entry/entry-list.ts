@@ -32,7 +32,6 @@ const toRow = (record: EntryRecord) => ({ ...adapter.dataList([record])[0], reco
 
 export const entryList = (methods: ComputedRef<Lookup>): BusinessList<EntryRecord, EntryQuery, ReturnType<typeof toRow>> => ({
   searchFor: [MemberType.CARD_MEMBER],
-  keepsMember: true,
   filtersOfTab: ['storeId', 'spuId', 'entryMethod', 'timeData'],
   defaultFilter: ({ isBrandSystem, storeId }) => ({ storeId: isBrandSystem ? null : storeId }),
   filterColumns({ tab, isBrandSystem, storeId }): FilterColumn[] {
