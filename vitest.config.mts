@@ -10,5 +10,7 @@ export default defineConfig({
     setupFiles: ['src/test/setup.ts'],
     env: { VITE_API_ENV: 'test' },
     silent: 'passed-only',
+    // Some tests make a whole club; on a busy machine that takes a while.
+    testTimeout: 30_000,
   },
 })
