@@ -69,7 +69,7 @@ export const holdingListRequests = {
   'GET /cardBusiness/search/page': endpoint(
     {
       ...holdingFilters,
-      tabCode: whole,
+      tabCode: maybe(whole),
       status: maybe(whole),
       cardNo: maybe(text),
       useStoreType: maybe(whole),
@@ -82,7 +82,7 @@ export const holdingListRequests = {
       expireEndTime: maybe(text),
     },
     (take, { world }) => {
-      const { page, size, tabCode, status = 0, cardNo, useStoreType, cardKind, cardType } = take
+      const { page, size, tabCode = 0, status = 0, cardNo, useStoreType, cardKind, cardType } = take
       const today = world.clock.day()
       const isInTab = cardTabs[tabCode] ?? cardStatuses[status] ?? (() => true)
       const stores = [take.useStoreId ?? [], take.storeIds ?? []].flat()
