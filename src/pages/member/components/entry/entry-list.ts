@@ -32,6 +32,7 @@ const toRow = (record: EntryRecord) => ({ ...adapter.dataList([record])[0], reco
 
 export const entryList = (methods: ComputedRef<Lookup>): BusinessList<EntryRecord, EntryQuery, ReturnType<typeof toRow>> => ({
   searchFor: [MemberType.CARD_MEMBER],
+  searchKeys: ['userId'],
   filtersOfTab: ['storeId', 'spuId', 'entryMethod', 'timeData'],
   defaultFilter: ({ isBrandSystem, storeId }) => ({ storeId: isBrandSystem ? null : storeId }),
   filterColumns({ tab, isBrandSystem, storeId }): FilterColumn[] {
