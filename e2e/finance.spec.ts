@@ -4,6 +4,11 @@ import { expect, seen, test, type Page } from './test'
 const button = (page: Page, text: string) => page.locator('uni-button').filter({ hasText: text, visible: true }).last()
 const popup = (page: Page) => page.locator('.wd-popup').filter({ visible: true }).last()
 const twice = (element: HTMLElement) => [1, 2].forEach(() => element.click())
+async function choosePicture(page: Page, name: string) {
+  const chooser = page.waitForEvent('filechooser')
+  await page.locator('.wd-upload__evoke').click()
+  await (await chooser).setFiles({ name, mimeType: 'image/png', buffer: Buffer.alloc(20) })
+}
 const approvals = '/#/pages/workbench/business-approval'
 const finance = '/#/pages/workbench/finance-management'
 
@@ -28,6 +33,48 @@ test('a refund is lowered, approved once, and stands among refunds and expenses'
   await page.goto(`${finance}/flow-list`)
   await seen(page, '支出').click()
   await expect(page.locator('.member-item').filter({ hasText: '¥12.50' })).toContainText(refund.spuName)
+})
+
+test('a contract for the phone is signed on paper instead; photos of signed papers are kept', async ({ page, service }) => {
+  await signIn(page, service)
+  const contractOf = (number: string) => service.world.orders.find(({ contract }) => contract?.contractNo === number)!.contract!
+  const first = (text: string) => page.locator('.member-item').filter({ hasText: text, visible: true }).first()
+  await page.goto('/#/pages/workbench/contract/list')
+  await seen(page, '待签署').click()
+  const waiting = (await first('已签署').locator('.number').textContent())!
+  await first('已签署').getByText('已签署').click()
+  await page.locator('uni-modal').getByText('确定').click()
+  await expect(page.locator('.member-item').filter({ hasText: waiting })).toHaveCount(0)
+  expect(contractOf(waiting)).toMatchObject({ signType: 1, status: 30 })
+
+  await seen(page, '已生效').click()
+  const inForce = (await first('编辑').locator('.number').textContent())!
+  await first('编辑').getByText('编辑').click()
+  await choosePicture(page, '合同.png')
+  await expect(page.locator('.wd-upload__close')).toBeVisible()
+  await button(page, '确认').evaluate(twice)
+  await expect(page).toHaveURL(/contract\/list/)
+  expect(contractOf(inForce).images).toHaveLength(1)
+  expect(service.calls('POST /contract/edit/uploadContractImage')).toHaveLength(1)
+})
+
+test('what the bank refused to pay back is paid by hand, with the proof', async ({ page, service }) => {
+  await signIn(page, service)
+  const refund = service.world.refunds.find(({ storeId, status, refundEvent }) => storeId === 101 && status === 3 && refundEvent !== 1)!
+  await page.goto(`${finance}/pay-order?tabCode=2`)
+  const row = page.locator('.member-item').filter({ hasText: refund.refundNo })
+  await row.getByText('线下退款', { exact: true }).last().click()
+  await button(page, '确定').click()
+  await expect(seen(page, '请上传附件凭证')).toBeVisible()
+  await seen(page, '请选择支付渠道').click()
+  await seen(page, '完成').click()
+  await choosePicture(page, '回单.png')
+  await expect(seen(page, '请上传附件凭证')).toBeHidden()
+  await button(page, '确定').evaluate(twice)
+  await expect(row).toContainText('退款成功')
+  expect(service.calls('POST /finance/payment/refundOrder/refundOffline')).toMatchObject([{ refundNo: refund.refundNo, refundChannel: 1 }])
+  await row.getByText('查看').click()
+  await expect(page.locator('.line').filter({ hasText: '退款证据' }).locator('uni-image')).toHaveCount(1)
 })
 
 test.describe('a batch of approvals', () => {

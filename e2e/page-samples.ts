@@ -1,3 +1,4 @@
+import { incomesOf } from '../backend/finance/flows'
 import type { World } from '../backend/world/world'
 import type { PageParameters } from '../src/page-parameters'
 
@@ -13,6 +14,8 @@ export function pageSamples(world: World): PageParameters {
   const member = { id: userId, memberType: 1 } as const
   const order = world.orders.find(({ contract }) => contract)
   const orderNo = order?.orderNo ?? unknown
+  const toApprove = world.orders.find(({ contract }) => contract?.approval && !contract.approval.result)
+  const redeemed = world.orders.find(({ voucher }) => voucher)
   const classNo = world.classes[0]?.classNo ?? unknown
   const coachId = world.coaches[0].staffId
 
@@ -75,11 +78,11 @@ export function pageSamples(world: World): PageParameters {
 
     'pages/workbench/finance-management/pay-order': {},
     'pages/workbench/finance-management/order-detail': { id: orderNo, tabType: 0 },
-    'pages/workbench/finance-management/flow-detail': { type: 0, id: unknown },
-    'pages/workbench/business-approval/approval-detail': { type: 0, dataType: 1, contractNo: order?.contract?.contractNo },
+    'pages/workbench/finance-management/flow-detail': { type: 0, id: incomesOf(world)[0]?.financeNo ?? unknown },
+    'pages/workbench/business-approval/approval-detail': { type: 0, dataType: 1, contractNo: toApprove?.contract?.contractNo },
     'pages/workbench/contract/detail': { orderNo },
     'pages/workbench/contract/preview': { imgs: JSON.stringify([world.members.find(({ photo }) => photo)?.photo]) },
-    'pages/workbench/write-off/detail': { id: unknown },
+    'pages/workbench/write-off/detail': { id: redeemed?.voucher?.id ?? unknown },
 
     'pages/tenant/staff-entry-records': { personType: 1 },
     'pages/tenant/external-staff-detail': { staffId: world.externalStaff[0].id },

@@ -163,6 +163,7 @@ export const paymentRequests = {
   'GET /finance/payment/search/verify/page': endpoint(
     {
       ...paging,
+      page: maybe(whole),
       performanceStoreId: maybe(id),
       storeIds: maybe(ids),
       userId: maybe(id),
