@@ -9,6 +9,8 @@ const texts = {
 } as const
 
 type ButtonKey = keyof typeof texts
+/** What somebody is given to a person: a home store, or a follower of one kind. */
+export type Assignment = Extract<ButtonKey, `assign-${string}`>
 
 export interface MemberItemButton {
   key: ButtonKey
