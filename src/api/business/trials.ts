@@ -55,8 +55,8 @@ interface ExperienceQuery extends PageQuery {
   id?: number | string
   userId?: number | string
   userStoreId?: number | string
-  experienceTimeStart?: string
-  experienceTimeEnd?: string
+  experienceTimeStart?: string | null
+  experienceTimeEnd?: string | null
 }
 
 export interface CardExperienceQuery extends ExperienceQuery {
