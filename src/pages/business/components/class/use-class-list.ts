@@ -1,6 +1,6 @@
-import { computed, reactive, ref, watch } from 'vue'
+import { computed, watch } from 'vue'
+import { useBusinessList } from '@/components/business/use-business-list'
 import { toOptions, type FilterColumn, type FilterValues } from '@/components/common/filter-drawer/filter-column'
-import { useListPage } from '@/hooks/use-list-page'
 import { useAuthStore } from '@/store/modules/auth.store'
 import { TeachingMethod, type MemberType } from '@/utils/enumerations'
 import { formatDateOnly, type DateValue } from '@/utils/date'
@@ -22,6 +22,7 @@ export interface ClassQuery {
 /** What the lists of classes differ in: bookings, attendance, reviews. */
 interface ClassList<Item, Row> {
   tabs: { key: number; name: string }[]
+  emptyText: string
   memberTitle: string
   memberKinds?: MemberType[]
   /** Off: head office sees all stores, and so does a coach. */
@@ -42,38 +43,37 @@ export function dayEnds(range: unknown) {
 
 export function useClassList<Item, Row>({ hasStoreFilter = true, ...list }: ClassList<Item, Row>) {
   const auth = useAuthStore()
-  const tab = ref(list.tabs[0].key)
   /** Who is a coach and nothing else sees the own classes. */
   const ownId = computed(() => (auth.isCoach && auth.staffId) || null)
-
-  const columns = computed((): FilterColumn[] => [
-    { key: 'userId', title: list.memberTitle, type: 'selector-member', tagFilter: list.memberKinds },
-    { key: 'coachId', title: '上课教练', type: 'selector-coach', attrs: { disabled: auth.isCoach, resetValue: ownId.value } },
-    { key: 'teachingMethod', title: '授课方式', type: 'radio', options: toOptions(TeachingMethod) },
-    ...(list.columns?.(tab.value) ?? []),
-    ...(auth.isBrandSystem && hasStoreFilter ? [{ key: 'storeId', title: '门店', type: 'selector-store' } as const] : []),
-  ])
 
   function storeIn(filter: FilterValues) {
     if (auth.isBrandSystem) return filter.storeId as number | undefined
     return hasStoreFilter || !auth.isCoach ? auth.storeId : undefined
   }
 
-  const page = useListPage({
-    apiFn: list.request,
-    defaultFilter: { coachId: ownId.value },
-    beforeRequest: ({ page, size, keyword, ...filter }): ClassQuery => ({
-      page,
-      size,
-      status: tab.value,
+  const page = useBusinessList<Item, ClassQuery, Row>({
+    tabs: list.tabs,
+    searchPlaceholder: '请输入课程名称',
+    emptyText: list.emptyText,
+    filterColumns: ({ tab, isBrandSystem }) => [
+      { key: 'userId', title: list.memberTitle, type: 'selector-member', tagFilter: list.memberKinds },
+      { key: 'coachId', title: '上课教练', type: 'selector-coach', attrs: { disabled: auth.isCoach, resetValue: ownId.value } },
+      { key: 'teachingMethod', title: '授课方式', type: 'radio', options: toOptions(TeachingMethod) },
+      ...(list.columns?.(tab) ?? []),
+      ...(isBrandSystem && hasStoreFilter ? [{ key: 'storeId', title: '门店', type: 'selector-store' } as const] : []),
+    ],
+    defaultFilter: () => ({ coachId: ownId.value }),
+    toQuery: ({ keyword, ...filter }, { tab }) => ({
+      status: tab,
       courseName: keyword,
       userId: filter.userId || undefined,
       coachId: ownId.value || filter.coachId || undefined,
       teachingMethod: filter.teachingMethod || undefined,
       storeId: storeIn(filter) || undefined,
-      ...list.toQuery?.(filter, tab.value),
+      ...list.toQuery?.(filter, tab),
     }),
-    processList: (items: Item[]) => items.map((item) => list.toRow(item, tab.value)),
+    request: list.request,
+    toRow: (item, { tab }) => list.toRow(item, tab),
   })
 
   watch(ownId, (coachId) => {
@@ -81,19 +81,5 @@ export function useClassList<Item, Row>({ hasStoreFilter = true, ...list }: Clas
     page.reload()
   })
 
-  function chooseTab(key: number | string) {
-    if (key === tab.value) return
-    tab.value = Number(key)
-    page.reload()
-  }
-
-  const setFilter = (values: FilterValues) => (page.filterData.value = values)
-
-  return reactive({ ...page, tab, tabs: list.tabs, columns, chooseTab, setFilter })
+  return page
 }
-
-/** What stands over such a list. */
-export type ClassListControls = Pick<
-  ReturnType<typeof useClassList>,
-  'tabs' | 'tab' | 'chooseTab' | 'columns' | 'filterData' | 'setFilter' | 'reload' | 'handleSearch'
->
