@@ -8,7 +8,7 @@ export async function isDone(change: Promise<unknown>, text: string) {
   try {
     await change
   } catch (error) {
-    log('error', 'is-done', `未完成（${text}）:`, error)
+    log('error', 'is-done', '操作失败:', error)
     return false
   }
   uni.showToast({ title: text, icon: 'success' })

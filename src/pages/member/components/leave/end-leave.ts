@@ -1,7 +1,7 @@
 import { memberApi } from '@/api/member'
 import { useAuthStore } from '@/store/modules/auth.store'
 import { isConfirmed } from '@/utils/is-confirmed'
-import { log } from '@/utils/log'
+import { isDone } from '@/utils/is-done'
 
 const endedInStore = 1
 const consequence = '后，会员名下卡课将恢复请假前的状态，是否确定？'
@@ -11,23 +11,12 @@ function operator() {
   return { id: staffId ? String(staffId) : undefined, name: staffInfo?.name ?? '' }
 }
 
-async function send(request: () => Promise<unknown>, done: string) {
-  try {
-    await request()
-  } catch (error) {
-    log('error', 'end-leave', '会员销假失败:', error) // the request has said why
-    return false
-  }
-  uni.showToast({ title: done, icon: 'success' })
-  return true
-}
-
 /** Asks, ends a running leave and says so; false: it goes on. */
 export async function endLeave(id: number | string) {
   if (!(await isConfirmed(`结束请假${consequence}`, '结束请假'))) return false
   const { id: endOperatorId, name: endOperatorName } = operator()
   const ending = { id: String(id), endWay: endedInStore, endOperatorId, endOperatorName }
-  return send(() => memberApi.completeMemberLeave(ending), '销假成功')
+  return isDone(memberApi.completeMemberLeave(ending), '销假成功')
 }
 
 /** The same for a leave that is only applied for. */
@@ -35,5 +24,5 @@ export async function cancelLeave(id: number | string) {
   if (!(await isConfirmed(`取消请假${consequence}`, '取消请假'))) return false
   const { id: cancelOperatoreId, name: cancelOperatoreName } = operator()
   const cancelling = { id: String(id), cancelOperatoreId, cancelOperatoreName }
-  return send(() => memberApi.cancelMemberLeave(cancelling), '取消成功')
+  return isDone(memberApi.cancelMemberLeave(cancelling), '取消成功')
 }
