@@ -1,8 +1,7 @@
 import type { Held } from '../backend/world/business/holdings'
 import { signIn } from './session'
-import { expect, seen, test, type Page } from './test'
+import { button, expect, seen, test, type Page } from './test'
 
-const button = (page: Page, text: string) => page.locator('uni-button').filter({ hasText: text, visible: true }).first()
 const items = (page: Page) => page.locator('.holding-item').filter({ visible: true })
 const addDays = (day: string, days: number) => new Date(Date.parse(`${day.slice(0, 10)}T00:00:00Z`) + days * 86_400_000).toISOString().slice(0, 10)
 

@@ -2,9 +2,8 @@ import type { Service } from '../backend/service'
 import { isFrozen, isLeft } from '../backend/world/business/holdings'
 import { phones, signIn } from './session'
 import { swipe } from './swipe'
-import { expect, seen, test, type Page } from './test'
+import { button, expect, seen, test, type Page } from './test'
 
-const button = (page: Page, text: string) => page.locator('uni-button', { hasText: text }).filter({ visible: true }).last()
 const line = (page: Page, label: string) => page.locator('.form-item', { hasText: label }).filter({ visible: true })
 const row = (page: Page, text: string) => page.locator('.side-drawer.open .row', { hasText: text }).first()
 const tile = (page: Page, text: string) => page.locator('.tile', { hasText: text }).filter({ visible: true })

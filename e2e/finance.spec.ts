@@ -1,7 +1,6 @@
 import { phones, signIn } from './session'
-import { expect, seen, test, type Page } from './test'
+import { button, expect, seen, test, type Page } from './test'
 
-const button = (page: Page, text: string) => page.locator('uni-button').filter({ hasText: text, visible: true }).last()
 const popup = (page: Page) => page.locator('.wd-popup').filter({ visible: true }).last()
 const twice = (element: HTMLElement) => [1, 2].forEach(() => element.click())
 async function choosePicture(page: Page, name: string) {

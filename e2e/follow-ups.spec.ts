@@ -1,8 +1,7 @@
 import type { Service } from '../backend/service'
 import { phones, signIn } from './session'
-import { expect, seen, test, type Page } from './test'
+import { button, expect, seen, test, type Page } from './test'
 
-const button = (page: Page, text: string) => page.locator('uni-button').filter({ hasText: text, visible: true })
 const inDrawer = (page: Page, text: string) => page.locator('.side-drawer').filter({ visible: true }).last().getByText(text).first()
 const note = (page: Page) => page.locator('textarea').filter({ visible: true })
 const write = 'POST /member/followUp/add'
@@ -13,7 +12,7 @@ async function openForm(page: Page, service: Service) {
   for (const person of service.world.members) Object.assign(person, { staffId: staff.id, name: '50%41&林' })
   await page.goto('/#/pages/member/index')
   await seen(page, '持卡会员').click()
-  await button(page, '写跟进').first().click()
+  await page.locator('.member-item uni-button').filter({ hasText: '写跟进', visible: true }).first().click()
   return staff
 }
 

@@ -1,8 +1,7 @@
 import { signIn } from './session'
-import { expect, seen, test, type Page } from './test'
+import { button, expect, seen, test, type Page } from './test'
 
 const line = (page: Page, label: string) => page.locator('.form-item').filter({ hasText: label }).first()
-const button = (page: Page, text: string) => page.locator('uni-button').filter({ hasText: text, visible: true })
 
 test('a form of forty fields is checked, corrected and submitted', async ({ page, service }) => {
   await signIn(page, service)

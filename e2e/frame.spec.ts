@@ -1,7 +1,6 @@
 import { phones, signIn } from './session'
-import { expect, seen, test, type Page } from './test'
+import { button, expect, seen, test, type Page } from './test'
 
-const button = (page: Page, text: string) => page.locator('uni-button').filter({ hasText: text, visible: true })
 
 async function openGallery(page: Page, section: string) {
   await page.goto(`/#/pages/gallery/index?section=${section}`)

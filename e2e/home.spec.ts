@@ -1,7 +1,6 @@
 import { phones, signIn } from './session'
-import { expect, seen, test, type Page } from './test'
+import { button, expect, seen, test, type Page } from './test'
 
-const button = (page: Page, text: string) => page.locator('uni-button').filter({ hasText: text, visible: true })
 const card = (page: Page, title: string) =>
   page.locator('.backlog, .member-figures, .store-ranking').filter({ hasText: title, visible: true })
 
@@ -13,12 +12,12 @@ test('a store manager decides approvals on the home page', async ({ page, servic
   await expect(tasks).toHaveCount(5)
   const [first, second] = await numbers()
 
-  await button(page, '审批').first().click()
-  await button(page, '通过').last().click()
+  await tasks.locator('uni-button').first().click()
+  await button(page, '通过').click()
   await expect(seen(page, '操作成功')).toBeVisible()
   await expect.poll(numbers).not.toContain(first)
 
-  await button(page, '审批').first().dispatchEvent('click')
+  await tasks.locator('uni-button').first().dispatchEvent('click')
   await button(page, '不通过').click()
   await page.locator('.reject-reason-popup input').fill('资料不全')
   await button(page, '确定').click()

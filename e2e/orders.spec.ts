@@ -4,9 +4,8 @@ import { payOrder } from '../backend/world/order/orders'
 import { PayWay } from '../backend/world/order/sales'
 import { getHoldingStatusCode } from '../src/utils/holding-status'
 import { signIn } from './session'
-import { expect, now, seen, test, type Page } from './test'
+import { button, expect, now, seen, test, type Page } from './test'
 
-const button = (page: Page, text: string) => page.locator('uni-button').filter({ hasText: text, visible: true }).last()
 const line = (page: Page, label: string) => page.locator('.form-item').filter({ hasText: label, visible: true }).first()
 const toPay = (page: Page) => page.getByTestId('pay-amount').filter({ visible: true })
 const sheet = (page: Page) => page.locator('.wd-popup').filter({ visible: true }).last()

@@ -1,7 +1,6 @@
 import { signIn } from './session'
-import { expect, seen, test, type Page } from './test'
+import { button, expect, seen, test, type Page } from './test'
 
-const button = (page: Page, text: string) => page.locator('uni-button', { hasText: text }).filter({ visible: true }).last()
 const row = (page: Page, text: string) => page.locator('.row', { hasText: text }).filter({ visible: true }).first()
 const cell = (page: Page, label: string) => page.locator('.selector-cell', { hasText: label })
 const chip = (page: Page, text: string) => page.locator('.chip', { hasText: text }).filter({ visible: true })

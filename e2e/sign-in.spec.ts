@@ -1,8 +1,7 @@
 import type { Service } from '../backend/service'
 import { phones, signIn } from './session'
-import { expect, seen, test, type Page } from './test'
+import { button, expect, seen, test, type Page } from './test'
 
-const button = (page: Page, text: string) => page.locator('uni-button').filter({ hasText: text, visible: true })
 const field = (page: Page, name: string) => page.getByTestId(name).locator('input')
 
 const confirm = (page: Page) => page.locator('.uni-modal__btn_primary').filter({ visible: true }).click()

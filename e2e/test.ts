@@ -56,3 +56,6 @@ export type { Page }
 
 /** Pages below the top one stay in the document, hidden: this finds only what is seen. */
 export const seen = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first()
+
+/** The one on top, where pages and popups have buttons of the same name. */
+export const button = (page: Page, text: string) => page.locator('uni-button').filter({ hasText: text, visible: true }).last()
