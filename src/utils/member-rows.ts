@@ -70,7 +70,7 @@ export function createMemberListAdapter<T extends PersonRecord>(grid: GridBuilde
     typeText: getEvaluationTypeText(row.type),
     typeIcon: getEvaluationTypeIcon(row.type),
   })
-  return { dataList: (rows: T[]) => rows.map(toRow) }
+  return { toRow, dataList: (rows: T[]) => rows.map(toRow) }
 }
 
 interface PickOptions {

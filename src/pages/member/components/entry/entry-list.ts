@@ -28,7 +28,7 @@ export function passageFacts(record: EntryRecord, methods: Pick<Lookup, 'get'>):
 }
 
 const adapter = createMemberListAdapter<EntryRecord>(() => [])
-const toRow = (record: EntryRecord) => ({ ...adapter.dataList([record])[0], record })
+const toRow = (record: EntryRecord) => ({ ...adapter.toRow(record), record })
 
 export const entryList = (methods: ComputedRef<Lookup>): BusinessList<EntryRecord, EntryQuery, ReturnType<typeof toRow>> => ({
   searchFor: [MemberType.CARD_MEMBER],

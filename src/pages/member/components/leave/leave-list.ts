@@ -16,7 +16,7 @@ const adapter = createMemberListAdapter(
     { label: '计划请假天数', valueKey: ({ leaveDays }) => (leaveDays === undefined ? '--' : `${leaveDays}天`), class: 'wide' },
   ]),
 )
-const toRow = (leave: MemberLeave) => ({ ...adapter.dataList([leave])[0], leaveStatus: leave.status, status: undefined })
+const toRow = (leave: MemberLeave) => ({ ...adapter.toRow(leave), leaveStatus: leave.status, status: undefined })
 
 export const leaveList: BusinessList<MemberLeave, MemberLeaveQuery, ReturnType<typeof toRow>> = {
   searchFor: [MemberType.CARD_MEMBER, MemberType.PT_MEMBER],

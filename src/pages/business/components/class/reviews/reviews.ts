@@ -19,10 +19,7 @@ const reviewGrid = createGridBuilder<ClassEvaluation>([
   },
 ])
 
-const { dataList } = createMemberListAdapter(reviewGrid, { maskPhone: true, avatarPhotoFallback: false })
+const { toRow } = createMemberListAdapter(reviewGrid, { maskPhone: true, avatarPhotoFallback: false })
 
 /** The review as a list shows it; `status` there would be the member's. */
-export function toReviewRow(review: ClassEvaluation) {
-  const [row] = dataList([review])
-  return { row: { ...row, status: undefined }, review }
-}
+export const toReviewRow = (review: ClassEvaluation) => ({ row: { ...toRow(review), status: undefined }, review })
