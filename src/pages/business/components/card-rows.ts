@@ -96,13 +96,16 @@ export const cardBusinessRow = (record: BusinessRecord): HoldingRow<BusinessReco
   ],
 })
 
-export const cardProductRow = (product: CardProduct): HoldingRow<CardProduct> => ({
-  key: product.spuId,
-  record: product,
-  product: cardHead(product).product,
-  facts: [
-    { label: '基础天数', value: `${product.useCount ?? ''}` },
-    { label: '赠送天数', value: `${product.donateCount ?? ''}` },
-  ],
-  figure: { label: '售价(￥)', value: formatFenPlainOrDash(product.salePrice) },
-})
+export function cardProductRow(product: CardProduct): HoldingRow<CardProduct> {
+  const unit = product.cardKind === countCard ? '次数' : '天数'
+  return {
+    key: product.spuId,
+    record: product,
+    product: cardHead(product).product,
+    facts: [
+      { label: `基础${unit}`, value: `${product.useCount ?? ''}` },
+      { label: `赠送${unit}`, value: `${product.donateCount ?? ''}` },
+    ],
+    figure: { label: '售价(￥)', value: formatFenPlainOrDash(product.salePrice) },
+  }
+}

@@ -19,7 +19,7 @@ const results = {
     text: '请联系管理员完成审批流程配置后再试！',
   },
   approval: {
-    icon: 'error-icon',
+    icon: 'warning-icon',
     title: '退款申请已提交，需通过审核后，才能进行退款',
     text: '您可手动查询退款状态或直接查看订单详情',
   },

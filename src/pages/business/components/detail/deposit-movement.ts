@@ -1,8 +1,8 @@
 import { businessApi } from '@/api/business'
 import type { DepositRechargeRecord, DepositRefundRecord, DepositUseRecord } from '@/api/business'
 import { formatDateTime } from '@/utils/date'
-import { openPage } from '@/utils/navigation'
-import { line, link, yuan, type DetailLine } from './detail-card'
+import { line, yuan, type DetailLine } from './detail-card'
+import { contractLine } from './record-links'
 
 interface Holder {
   userId?: number
@@ -18,11 +18,6 @@ interface Movement {
   lines: DetailLine[]
 }
 
-const contract = ({ contractNo, orderNo }: { contractNo?: string; orderNo: string }) =>
-  contractNo
-    ? link('合同编号', contractNo, () => openPage('pages/workbench/contract/detail', { orderNo, isEdit: false }))
-    : line('合同编号', '')
-
 const receipt = (record: DepositRechargeRecord): Movement => ({
   title: '定金收取详情',
   person: record,
@@ -31,7 +26,7 @@ const receipt = (record: DepositRechargeRecord): Movement => ({
     line('收取后余额（¥）', yuan(record.afterTotalAmount)),
     line('收取门店', record.receiverStoreName),
     line('收取时间', record.payTime),
-    contract(record),
+    contractLine(record),
   ],
 })
 
@@ -42,7 +37,7 @@ const exchange = (record: DepositUseRecord): Movement => ({
     line('兑换商品名称', record.spuName),
     line('兑换门店', record.receiverStoreName),
     line('兑换业务', record.bizTypeName),
-    contract(record),
+    contractLine(record),
     line('原价（¥）', yuan(record.originPrice)),
     line('售价（¥）', yuan(record.salePrice)),
     line('成交价（¥）', yuan(record.dealPrice)),

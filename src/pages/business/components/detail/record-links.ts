@@ -16,11 +16,19 @@ export function orderLines(record: BusinessRecord): DetailLine[] {
   ]
 }
 
-export function contractLines({ contractNo, orderNo, contractStatus, signType, contractPdf }: BusinessRecord, open: string): DetailLine[] {
+/** Opens the contract of an order, if it has one. */
+export const contractOpener = ({ contractNo, orderNo }: { contractNo?: string; orderNo?: string }) =>
+  contractNo && orderNo ? () => openPage('pages/workbench/contract/detail', { orderNo, isEdit: false }) : undefined
+
+export function contractLine(record: { contractNo?: string; orderNo?: string }): DetailLine {
+  const open = contractOpener(record)
+  return open ? link('合同编号', record.contractNo, open) : line('合同编号', record.contractNo)
+}
+
+export function contractLines(record: BusinessRecord, open: string): DetailLine[] {
+  const { contractStatus, signType, contractPdf } = record
   return [
-    contractNo && orderNo
-      ? link('合同编号', contractNo, () => openPage('pages/workbench/contract/detail', { orderNo, isEdit: false }))
-      : line('合同编号', contractNo),
+    contractLine(record),
     line('合同状态', ContractStatus.get(contractStatus)),
     line('签约方式', ContractSignType.find(({ id }) => id === signType)?.name),
     { ...line('合同附件', open, linkColor), open: () => openAttachment(contractPdf) },
