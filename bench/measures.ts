@@ -1,0 +1,11 @@
+import type { Bench } from './bench'
+import { leaving } from './leaving'
+import { memberTab } from './member-tab'
+import { start } from './start'
+
+/** Everything that is measured, each in a file of its own. `runs`: what differs from time to time is taken several times. */
+export const measures: Record<string, { measure: (bench: Bench) => Promise<void>; runs?: number }> = {
+  start: { measure: start, runs: 5 },
+  'member-tab': { measure: memberTab, runs: 5 },
+  leaving: { measure: leaving },
+}
