@@ -28,6 +28,8 @@ export default defineConfig(({ command, mode }) => {
     build: {
       target: 'es2018',
       chunkSizeWarningLimit: 1500,
+      // A browser asks for each file by itself: a hundred small ones take longer than a few.
+      ...(isBrowser && { rollupOptions: { output: { experimentalMinChunkSize: 30_000 } } }),
       // In brackets the engine parses the phone's start script once, otherwise twice.
       terserOptions: { format: { wrap_iife: true } },
     },

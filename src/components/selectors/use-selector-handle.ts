@@ -1,4 +1,5 @@
 import { ref } from 'vue'
+import { openPart } from '@/hooks/later-part'
 
 interface SelectorHandle {
   open: () => void
@@ -11,7 +12,7 @@ interface SelectorHandle {
 export function useSelectorHandle() {
   const selector = ref<SelectorHandle>()
   const handle: SelectorHandle = {
-    open: () => selector.value?.open(),
+    open: () => openPart(selector),
     close: () => selector.value?.close(),
     refresh: () => selector.value?.refresh(),
   }
