@@ -1,6 +1,6 @@
 import { fileURLToPath } from 'node:url'
 import * as uniPlugin from '@dcloudio/vite-plugin-uni'
-import { defineConfig, type PluginOption } from 'vite'
+import { defineConfig, type Plugin, type PluginOption } from 'vite'
 import { developmentBackend } from './build/development-backend'
 import { localIcons } from './build/local-icons'
 import { writePagesFile } from './build/pages-file'
@@ -16,12 +16,18 @@ type UniPlugin = () => PluginOption
 const imported = uniPlugin as unknown as { default: UniPlugin | { default: UniPlugin } }
 const uni = typeof imported.default === 'function' ? imported.default : imported.default.default
 
+/** A phone's engine reads one file: what a browser loads later lies in it too. */
+const oneScript: Plugin = {
+  name: 'one-script',
+  outputOptions: ({ manualChunks: _, ...options }) => ({ ...options, inlineDynamicImports: true }),
+}
+
 export default defineConfig(({ command, mode }) => {
   const isBrowser = (process.env.UNI_PLATFORM ?? 'h5') === 'h5'
   const withGallery = isBrowser && (command === 'serve' || mode === 'test')
   writePagesFile(`${root}src`, withGallery)
   return {
-    plugins: [localIcons(), uni(), !isBrowser && sharedStyles(), command === 'serve' && isBrowser && developmentBackend()],
+    plugins: [localIcons(), uni(), !isBrowser && [oneScript, sharedStyles()], command === 'serve' && isBrowser && developmentBackend()],
     resolve: { alias: { '@': `${root}src` } },
     define: { __GALLERY__: JSON.stringify(withGallery) },
     server: { host: '127.0.0.1', port: 5173 },

@@ -45,7 +45,7 @@ export function pageSamples(world: World): PageParameters {
     'pages/performance/assignment-detail': { ...member, tabCode: 11 },
     'pages/performance/assignment-batch': { listType: 'card', tabCode: 11 },
 
-    'pages/business/batch-operation': { type: 1, requestParams: JSON.stringify({ storeIds: [storeId] }) },
+    'pages/business/batch-operation': { type: 1, requestParams: JSON.stringify({ storeIds: [storeId], tabCode: 0 }) },
     'pages/business/card-detail': { id: card?.id ?? unknown },
     'pages/business/course-detail': { id: course?.id ?? unknown, type: 'businessDetail' },
     'pages/business/sign-contract': { type: 1 },

@@ -29,12 +29,14 @@ async function open(phone: Phone, path: (typeof builtPages)[number]) {
   phone.journal.faults = []
   await phone.open(sampleUrl(path, phone.service.world).slice(1))
   expect(phone.journal.faults.filter((fault) => !saysUnknown.test(fault))).toEqual([])
-  await expect((await phone.view()).locator('uni-text, uni-image').filter({ visible: true }).first()).toBeVisible()
+  const view = await phone.view()
+  await expect.poll(async () => (await view.innerText('body')).trim() || (await view.locator('uni-image').count())).toBeTruthy()
 }
 
 test('somebody signs in by SMS on a phone', async ({ browser }) => {
   const phone = await startPhone(browser, { now })
   const { journal, service } = phone
+  await expect.poll(() => phone.route).toBe('pages/login/index')
   const view = await phone.view()
   const type = async (field: string, text: string) => {
     await view.getByTestId(field).locator('input').fill(text)

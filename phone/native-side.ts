@@ -68,6 +68,8 @@ export function makeNativeSide(options: {
       create: (_path: string, id: string, style: object) => views.create(id, style),
       getWebviewById: (id: string) => views.find(id),
       getLaunchWebview: () => views.find('1'),
+      // Charts ask one how wide a text is, and wait for the answer: every text is of one width here.
+      all: () => [{ getURL: () => 'www/__uniappview.html', evalJSSync: () => '60' }],
       postMessageToUniNView: nothing,
     }),
     key: journal.standIn('plus.key', {

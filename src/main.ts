@@ -1,6 +1,7 @@
 import { createSSRApp } from 'vue'
 import App from './App.vue'
 import { permission } from './directives/permission'
+import './hooks/use-close-on-back' // hears of a way back before the framework's router does
 import DefaultLayout from './layouts/DefaultLayout.vue'
 import TabBarLayout from './layouts/TabBarLayout.vue'
 import { createStores } from './store'
