@@ -34,7 +34,7 @@ function pagesConfig(isBuilt: (path: string) => boolean, withGallery: boolean) {
       navigationBarTextStyle: 'black',
       navigationBarTitleText: 'Velantra',
       // Like the bars that pages draw: TopBar.vue.
-      'app-plus': { titleNView: { titleSize: '16px', titleAlign: 'center' } },
+      'app-plus': { titleNView: { titleSize: '16px', titleAlign: 'center', backgroundImage: 'linear-gradient(to bottom, #cfe9ff, #ffffff)' } },
       // A tablet shows more, not everything larger.
       rpxCalcMaxDeviceWidth: 480,
       rpxCalcBaseDeviceWidth: 420,
