@@ -1,7 +1,8 @@
 import { describe, expect, it, vi } from 'vitest'
-import { cardMemberList, courseMemberList, defaultFilter, leadsList, type ListScope } from './member-lists'
+import type { ListScope } from '@/components/business/use-business-list'
+import { cardMemberList, courseMemberList, defaultFilter, leadsList } from './member-lists'
 
-const store: ListScope = { tab: 0, userId: null, isBrandSystem: false, storeId: 101 }
+const store: ListScope = { tab: 0, isBrandSystem: false, storeId: 101 }
 const brand: ListScope = { ...store, isBrandSystem: true, storeId: '' }
 
 describe('which stores a list asks for', () => {
@@ -16,7 +17,7 @@ describe('which stores a list asks for', () => {
     ['cross-store course members', courseMemberList, [], { ...store, tab: 6 }, { storeIds: ['101'], anotherStoreIds: [] }],
     ['card members left over on tab 6', cardMemberList, [102], { ...store, tab: 6 }, { storeIds: ['102'] }],
   ] as const)('%s', (_, list, storeIds, scope, expected) => {
-    const { storeIds: asked, anotherStoreIds, noStoreUser } = list.toQuery({ storeIds }, scope) as Record<string, unknown>
+    const { storeIds: asked, anotherStoreIds, noStoreUser } = list.toQuery({ storeIds: storeIds as never }, scope) as Record<string, unknown>
     expect({ storeIds: asked, anotherStoreIds, noStoreUser }).toEqual({
       anotherStoreIds: undefined,
       noStoreUser: undefined,

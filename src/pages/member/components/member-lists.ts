@@ -1,4 +1,5 @@
 import { memberApi, type CardMemberRow, type CourseMemberRow, type LeadRow } from '@/api/member'
+import type { BusinessList, ListScope } from '@/components/business/use-business-list'
 import type { FilterColumn, FilterValues } from '@/components/common/filter-drawer/filter-column'
 import { toTabs } from '@/components/common/tab-fields'
 import { dateFormats, dayjs } from '@/utils/date'
@@ -10,33 +11,17 @@ import {
   createLeadListAdapter,
   type MemberItemRow,
 } from '@/utils/member-rows'
-import type { ApiResponse, PageResult } from '@/utils/request'
-
-/** What narrows a list besides its filter drawer. */
-export interface ListScope {
-  tab: number
-  /** Chosen in the search box. */
-  userId: number | string | null
-  isBrandSystem: boolean
-  /** The store worked in; empty: none. */
-  storeId: number | string
-}
 
 /** What the three lists of the member tab differ in. */
-export interface MemberList<Item, Query> {
+export interface MemberList<Item, Query> extends BusinessList<Item, Query, MemberItemRow> {
   listType: 'lead' | 'card' | 'course'
   memberType: MemberKind
-  kind: MemberType
   tabs: { key: number; name: string }[]
-  tabColumns: number
   /** Members of other stores; brand systems have no such tab. */
   crossStoreTab?: number
-  filterColumns: FilterColumn[]
+  filterColumns: () => FilterColumn[]
   /** The day range that "this month" fills. */
   monthField: string
-  request: (query: Query) => Promise<ApiResponse<PageResult<Item>>>
-  toQuery: (filter: FilterValues, scope: ListScope) => Query
-  toRows: (items: Item[], tab: number) => MemberItemRow[]
 }
 
 const columns = {
@@ -66,7 +51,7 @@ const emptyFilter: FilterValues = Object.fromEntries(
 
 export function defaultFilter({ filterColumns, monthField }: Pick<MemberList<never, never>, 'filterColumns' | 'monthField'>, thisMonth: boolean) {
   const month = [dayjs().startOf('month'), dayjs().endOf('month')].map((day) => day.format(dateFormats.DATE))
-  const filter = Object.fromEntries(filterColumns.map(({ key }) => [key, emptyFilter[key]]))
+  const filter = Object.fromEntries(filterColumns().map(({ key }) => [key, emptyFilter[key]]))
   return thisMonth ? { ...filter, [monthField]: month } : filter
 }
 
@@ -82,7 +67,7 @@ export function leadsQuery(filter: FilterValues, scope: ListScope) {
   const stores = storesOf(idTexts(filter.storeIds), scope)
   const [beginTime, endTime] = dayRange(filter.createTime)
   return {
-    userId: scope.userId,
+    userId: filter.userId as number | null,
     sourceId: filter.sourceId as number | null,
     tagId: filter.tagId as number | null,
     intentionId: filter.intentionId as number | null,
@@ -103,7 +88,7 @@ export function holdersQuery(filter: FilterValues, scope: ListScope, crossStoreT
   const [firstSignTimeBegin, firstSignTimeEnd] = dayRange(filter.firstSignTime)
   const [recentSignTimeBegin, recentSignTimeEnd] = dayRange(filter.lastSignTime)
   return {
-    userId: scope.userId,
+    userId: filter.userId as number | null,
     userLevel: filter.userLevel as number | null,
     sourceId: filter.sourceId as number | null,
     customerTagId: filter.customerTagId as number | null,
@@ -123,17 +108,20 @@ export function holdersQuery(filter: FilterValues, scope: ListScope, crossStoreT
   }
 }
 
+const common = { searchKeys: ['userId'], emptyText: '没有符合条件的会员' }
+
 export const leadsList: MemberList<LeadRow, ReturnType<typeof leadsQuery>> = {
+  ...common,
   listType: 'lead',
   memberType: MemberTypeCode.MEMBER,
-  kind: MemberType.MEMBER,
+  searchFor: [MemberType.MEMBER],
   tabs: toTabs({ 0: '全部潜客', 1: '会员卡潜客', 2: '私教潜客' }),
   tabColumns: 3,
-  filterColumns: [sourceId, tagId, intentionId, storeIds, staffIds, createTime],
+  filterColumns: () => [sourceId, tagId, intentionId, storeIds, staffIds, createTime],
   monthField: 'createTime',
   request: memberApi.getLeadsPage,
   toQuery: leadsQuery,
-  toRows: createLeadListAdapter().dataList,
+  toRow: createLeadListAdapter().toRow,
 }
 
 type HolderQuery = ReturnType<typeof holdersQuery>
@@ -142,9 +130,10 @@ type HolderQuery = ReturnType<typeof holdersQuery>
 const holderList = <Item>(
   own: Omit<MemberList<Item, HolderQuery>, 'tabColumns' | 'filterColumns' | 'monthField' | 'toQuery'>,
 ): MemberList<Item, HolderQuery> => ({
+  ...common,
   ...own,
   tabColumns: 4,
-  filterColumns: holderColumns,
+  filterColumns: () => holderColumns,
   monthField: 'firstSignTime',
   toQuery: (filter, scope) => holdersQuery(filter, scope, own.crossStoreTab),
 })
@@ -152,19 +141,19 @@ const holderList = <Item>(
 export const cardMemberList = holderList<CardMemberRow>({
   listType: 'card',
   memberType: MemberTypeCode.CARD_MEMBER,
-  kind: MemberType.CARD_MEMBER,
+  searchFor: [MemberType.CARD_MEMBER],
   tabs: toTabs({ 0: '全部', 1: '生效中', 2: '即将到期', 3: '已到期', 7: '退卡', 8: '跨店会员' }),
   crossStoreTab: 8,
   request: memberApi.getCardMembersPage,
-  toRows: (items) => createCardMemberListAdapter().dataList(items),
+  toRow: (item) => createCardMemberListAdapter().dataList([item])[0],
 })
 
 export const courseMemberList = holderList<CourseMemberRow>({
   listType: 'course',
   memberType: MemberTypeCode.PT_MEMBER,
-  kind: MemberType.PT_MEMBER,
+  searchFor: [MemberType.PT_MEMBER],
   tabs: toTabs({ 0: '全部', 1: '未激活', 2: '生效中', 3: '即将到期', 4: '已到期', 5: '退课', 6: '跨店会员' }),
   crossStoreTab: 6,
   request: memberApi.getCourseMembersPage,
-  toRows: (items, tabCode) => createCourseMemberListAdapter().dataList(items, { tabCode }),
+  toRow: (item, { tab }) => createCourseMemberListAdapter().dataList([item], { tabCode: tab })[0],
 })
