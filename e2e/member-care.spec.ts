@@ -1,0 +1,95 @@
+import { personOf } from '../backend/names'
+import type { Service } from '../backend/service'
+import { isLead } from '../backend/world/member/records'
+import { phones, signIn } from './session'
+import { expect, seen, test, type Page } from './test'
+
+/** What staff do for members in the course of a day. */
+const button = (page: Page, text: string) => page.locator('uni-button').filter({ hasText: text, visible: true }).first()
+const inDrawer = (page: Page, text: string) => page.locator('.side-drawer').filter({ visible: true }).last().getByText(text).first()
+const rows = (page: Page) => page.locator('.member-item').filter({ visible: true })
+const held = (page: Page) => page.locator('.held-item').filter({ visible: true })
+const agree = (page: Page) => page.locator('.uni-modal__btn_primary').filter({ visible: true }).click()
+
+async function choose(page: Page, label: string, option: string) {
+  await seen(page, label).click()
+  await inDrawer(page, option).click()
+  await inDrawer(page, '确认').click()
+  await expect(page.locator('.side-drawer').filter({ visible: true })).toHaveCount(0)
+}
+
+/** A running card of the first store that is all its holder has. */
+function onlyCard({ world }: Service, cardKind: number) {
+  const isOnly = (userId: number) => [...world.cards, ...world.courses].filter((entry) => entry.userId === userId).length === 1
+  return world.cards.find(
+    (card) =>
+      card.cardKind === cardKind && card.status === 2 && card.freezeStatus !== 2 && card.useStoreType === 1 &&
+      card.availableCount > 20 && isOnly(card.userId) && !world.leaves.some(({ userId }) => userId === card.userId),
+  )!
+}
+
+test("an advisor's morning: birthdays, a follow-up, a trial card for a lead", async ({ page, service }) => {
+  const staff = await signIn(page, service, phones.advisor)
+  const lead = service.world.members.find((person) => isLead(person) && person.storeId === 101)!
+  Object.assign(lead, { birthday: '1996-03-19', staffId: staff.id })
+
+  await page.goto('/#/pages/member/birthday')
+  await expect(seen(page, lead.name)).toBeVisible()
+
+  await page.goto(`/#/pages/member/details?id=${lead.userId}&memberType=0`)
+  await seen(page, '写跟进').click()
+  await seen(page, '请选择跟进方式').click()
+  const ways = page.locator('.wd-picker__popup').filter({ visible: true, hasText: '微信' }).last()
+  await expect(ways).toBeInViewport({ ratio: 1 })
+  await ways.getByText('微信').click()
+  await ways.getByText('完成').click()
+  await page.locator('textarea').filter({ visible: true }).fill('祝生日快乐，约了周六来试练')
+  await button(page, '确认').click()
+  await expect(seen(page, '约了周六来试练')).toBeVisible()
+
+  await button(page, '赠体验卡').click()
+  await choose(page, '请选择会员卡', '七日体验卡')
+  await button(page, '确认').click()
+  await expect(held(page).filter({ hasText: '七日体验卡' }).first()).toBeVisible()
+
+  await page.goto('/#/pages/member/follow-record')
+  await expect(rows(page).first()).toContainText('约了周六来试练')
+})
+
+test('a face is taken once the member has heard what for, and the profile knows it', async ({ page, service }) => {
+  await signIn(page, service)
+  const person = personOf(service.world, onlyCard(service, 1).userId)!
+  person.hasFace = false
+  await page.goto(`/#/pages/member/face-capture?userId=${person.userId}`)
+  await button(page, '拍照录入').click()
+  await expect(button(page, '确认并拍照')).toHaveClass(/is-disabled/)
+  await page.locator('.notice').evaluate((notice) => (notice.closest('.uni-scroll-view')!.scrollTop = 9999))
+  const picture = page.waitForEvent('filechooser')
+  await button(page, '确认并拍照').click()
+  await (await picture).setFiles({ name: 'face.png', mimeType: 'image/png', buffer: Buffer.from('face') })
+  await expect(seen(page, '人脸采集成功')).toBeVisible()
+  expect(person.hasFace).toBe(true)
+})
+
+test('head office gives several leads a store at once; what was ticked survives the next page', async ({ page, service }) => {
+  await signIn(page, service, phones.headOffice)
+  await page.goto('/#/pages/member/batch-operation?listType=lead')
+  await button(page, '分配门店').click()
+  await expect(seen(page, '请先选择会员')).toBeVisible()
+  await expect(rows(page)).toHaveCount(10)
+  await rows(page).first().click()
+  await expect(async () => {
+    await rows(page).last().scrollIntoViewIfNeeded()
+    await expect(rows(page)).not.toHaveCount(10, { timeout: 200 })
+  }).toPass()
+  await rows(page).last().click()
+  await expect(seen(page, /已选择\s*2\s*条/)).toBeVisible()
+
+  await button(page, '分配门店').click()
+  await inDrawer(page, '城西店').click()
+  await inDrawer(page, '确认').click()
+  await expect(seen(page, '分配门店成功')).toBeVisible()
+  const [{ storeId, userIds }] = service.calls('POST /member/changeStore') as { storeId: number; userIds: number[] }[]
+  expect([storeId, new Set(userIds).size]).toEqual([102, 2])
+  await expect(seen(page, /已选择\s*0\s*条/)).toBeVisible()
+})
