@@ -9,7 +9,6 @@ const button = (page: Page, text: string) => page.locator('uni-button').filter({
 const inDrawer = (page: Page, text: string) => page.locator('.side-drawer').filter({ visible: true }).last().getByText(text).first()
 const rows = (page: Page) => page.locator('.member-item').filter({ visible: true })
 const held = (page: Page) => page.locator('.held-item').filter({ visible: true })
-const agree = (page: Page) => page.locator('.uni-modal__btn_primary').filter({ visible: true }).click()
 
 async function choose(page: Page, label: string, option: string) {
   await seen(page, label).click()
