@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { uploadsSettled } from '@/utils/file-uploader'
 import { log } from '@/utils/log'
 import { goBack } from '@/utils/navigation'
 
@@ -29,7 +30,7 @@ export function useForm<Values extends object>({ values, isReady = async () => t
     if (form.isSaving) return
     form.isSaving = true
     try {
-      if ((await check()) && (await isReady())) {
+      if ((await uploadsSettled()) && (await check()) && (await isReady())) {
         await send(form.values)
         uni.showToast({ title: done, icon: 'success' })
         return leave() // still busy: a tap on the leaving page sends nothing

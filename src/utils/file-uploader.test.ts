@@ -55,6 +55,21 @@ test('uploads that start together, and later ones, share one signature', async (
   expect(phone().sent).toHaveLength(1)
 })
 
+test.each([
+  ['has arrived', 204, true],
+  ['has failed', 500, false],
+])('a form that is sent meanwhile waits until the file %s', async (_, statusCode, isWhole) => {
+  uploader.uploadFile({ url: 'a' }, { isSignedUrl: false }).catch(() => {})
+  let settled: boolean | undefined
+  uploader.uploadsSettled().then((result) => (settled = result))
+  await answer(uploadInfo)
+  expect(settled).toBeUndefined()
+  posts[0].success({ statusCode })
+  await settle()
+  await settle()
+  expect(settled).toBe(isWhole)
+})
+
 describe('an upload fails', () => {
   test('when the storage refuses it', async () => {
     const result = uploader.uploadFile({ url: 'a.png' })

@@ -57,7 +57,32 @@ export class FileUploader {
   /** main.ts connects the session, so that this file stands below the stores. */
   whoUploads: () => Uploader = () => ({})
 
+  private readonly underWay = new Set<Promise<unknown>>()
+
   uploadFile = (file: LocalFile, options: UploadOptions = {}): Promise<UploadResult> => {
+    const upload = this.send(file, options)
+    this.underWay.add(upload)
+    const end = () => this.underWay.delete(upload)
+    upload.then(end, end)
+    return upload
+  }
+
+  /**
+   * Waits until no file is on its way and the fields know theirs: what is sent before would lack them.
+   * False, and says so, when one of them didn't arrive.
+   */
+  uploadsSettled = async () => {
+    let isWhole = true
+    while (this.underWay.size) {
+      const uploads = await Promise.allSettled(this.underWay)
+      isWhole &&= uploads.every(({ status }) => status === 'fulfilled')
+      await new Promise((resolve) => setTimeout(resolve))
+    }
+    if (!isWhole) uni.showToast({ title: '有文件上传失败，请重试或移除', icon: 'none' })
+    return isWhole
+  }
+
+  private send(file: LocalFile, options: UploadOptions) {
     const { type = 'image' } = options
     if (type === 'image') return this.uploadImage(file, options)
     if (type === 'video') return this.uploadVideo(file, options)
@@ -134,4 +159,4 @@ async function signedUrlOf(key: string) {
 
 /** The app's one uploader. */
 export const fileUploader = new FileUploader()
-export const { uploadFile } = fileUploader
+export const { uploadFile, uploadsSettled } = fileUploader
