@@ -34,7 +34,8 @@ test('a card is given days and they are taken back: the lists follow', async ({ 
   expect(service.calls('POST /cardDelay/edit/cancelDelay')).toHaveLength(1)
 })
 
-test('many cards are chosen over several pages, kept after a refusal and delayed once', async ({ page, service }) => {
+test('many cards are chosen over several pages, kept after a refusal and delayed once', async ({ page, service, expectedErrors }) => {
+  expectedErrors.push('操作失败')
   await signIn(page, service)
   await page.goto('/#/pages/business/index')
   await seen(page, '生效中').click()
