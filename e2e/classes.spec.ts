@@ -137,6 +137,8 @@ test('a manager verifies what nobody confirmed, and answers a review', async ({ 
   expect(service.calls(verify)).toHaveLength(1)
 
   await page.goto('/#/pages/business/member-reviews-list')
+  await expect(seen(page, '私教课名称').first()).toBeVisible()
+  await expect(seen(page, '分配会员跟进人')).toHaveCount(0) // a review isn't yet written: nothing to do with it
   await tile(page, '待回复').click()
   await button(page, '回复').click()
   await seen(page, '会员评价信息').click()
