@@ -2,6 +2,7 @@ import { announcementRequests } from './announcement'
 import { areaRequests } from './area'
 import { authRequests } from './auth'
 import { blackListRequests } from './marketing/black-list'
+import { bodyScanRequests } from './training/body-scans'
 import { brandComponentRequests } from './brand-component'
 import { brandRequests } from './brand'
 import { businessRequests } from './business'
@@ -27,6 +28,7 @@ export const requests = joinRequests(
   areaRequests,
   authRequests,
   blackListRequests,
+  bodyScanRequests,
   brandComponentRequests,
   businessRequests,
   brandRequests,

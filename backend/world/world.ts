@@ -11,6 +11,7 @@ import { makePeople, type PeopleRecords } from './staff/people'
 import { makeProducts, type ProductRecords } from './business/products'
 import { Random } from './random'
 import { passCouponTime } from './marketing/member-coupons'
+import { makeBodyScans, type BodyScanRecords } from './training/body-scans'
 import { passOrderTime } from './order/orders'
 import type { SaleRecords } from './order/sales'
 
@@ -41,7 +42,8 @@ export interface World
     EsignRecords,
     MemberRecords,
     HoldingRecords,
-    SaleRecords {
+    SaleRecords,
+    BodyScanRecords {
   /** Lets everything happen that was due since the last request. */
   passTime: () => void
 }
@@ -61,6 +63,7 @@ export function createWorld({ now, host = 'http://localhost', members: count = 6
     ...coaches,
     ...members,
     ...classes,
+    ...makeBodyScans(tools, members, coaches),
     passTime() {
       const now = tools.clock.time()
       passMemberTime(world, now)

@@ -1,0 +1,69 @@
+import { iotApi } from '@/api/device/iot'
+import type { BodyMeasureRecord, CoachMeasureQuery, MemberMeasureQuery } from '@/api/training/body-measure'
+import type { MeasureMode } from '@/components/business/body-measure-detail'
+import { one, type BusinessList } from '@/components/business/use-business-list'
+import { useAuthStore } from '@/store/modules/auth.store'
+import { bmiLevelText, bodyMeasureRecordKey, bodyMeasureUserName, formatMeasureValue, measureStatus } from '@/utils/body-measure'
+import { formatDate } from '@/utils/date'
+import { MemberType } from '@/utils/enumerations'
+import { dayRange, idTexts } from '@/utils/list-query'
+
+function measureFacts(record: BodyMeasureRecord, mode: MeasureMode) {
+  const time = (pattern: string) => formatDate(record.createTime, pattern) || '--'
+  const values = [
+    { label: '体重', value: `${formatMeasureValue(record.weight)}kg` },
+    { label: 'BMI', value: formatMeasureValue(record.bmi) },
+    { label: '身体年龄', value: `${formatMeasureValue(record.metabolicAge, 0)}岁` },
+  ]
+  if (mode === 'member') return [...values, { label: '添加时间', value: time('YYYY.MM.DD HH:mm'), class: 'wide' }]
+  return [
+    { label: '体测时间', value: time('YYYY.MM.DD') },
+    { label: '体型', value: bmiLevelText(record.bmi) || '--' },
+    ...values,
+    { label: '体测仪', value: record.deviceName || '--' },
+  ]
+}
+
+const toRow = (record: BodyMeasureRecord, mode: MeasureMode) => ({
+  key: bodyMeasureRecordKey(record),
+  id: (mode === 'coach' ? record.staffId : record.userId) ?? '',
+  name: bodyMeasureUserName(record),
+  phone: record.phone || '--',
+  gender: record.gender,
+  photo: record.avatar,
+  grid: measureFacts(record, mode),
+  status: undefined,
+  state: mode === 'member' ? measureStatus(record) : undefined,
+  record,
+})
+
+type Query = MemberMeasureQuery | CoachMeasureQuery
+
+/** What the scales have measured, of members or of coaches. Who is only a coach sees their own. */
+export function measureList(mode: MeasureMode): BusinessList<BodyMeasureRecord, Query, ReturnType<typeof toRow>> {
+  const auth = useAuthStore()
+  const isOwn = mode === 'coach' && auth.isCoach
+  return {
+    searchFor: [MemberType.MEMBER, MemberType.CARD_MEMBER, MemberType.PT_MEMBER],
+    searchKeys: ['userId', 'staffId'],
+    defaultFilter: () => ({ staffId: isOwn ? auth.staffId : null }),
+    filterColumns: () => [
+      { key: 'measureTime', title: '体测时间', type: 'daterange' },
+      { key: 'storeId', title: '所在门店', type: 'selector-store', attrs: one },
+    ],
+    async request(query) {
+      if (!query.coachRole) return iotApi.getPtMemberBodyMeasurePage(query)
+      if (isOwn && !query.staffId) return { code: 0, msg: '', data: { records: [], total: 0, pages: 0 } }
+      return iotApi.getCoachBodyMeasurePage(query)
+    },
+    toQuery(filter, { isBrandSystem, storeId }) {
+      const [startTime, endTime] = dayRange(filter.measureTime).map((time) => time ?? undefined)
+      const [store = isBrandSystem ? undefined : storeId] = idTexts(filter.storeId)
+      const period = { storeId: store, startTime, endTime }
+      if (mode === 'member') return { coachRole: false, userId: idTexts(filter.userId)[0], ...period }
+      return { coachRole: true, staffId: idTexts(isOwn ? auth.staffId : filter.staffId)[0], ...period }
+    },
+    toRow: (record) => toRow(record, mode),
+    emptyText: '暂无体测记录',
+  }
+}
