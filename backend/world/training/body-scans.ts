@@ -28,7 +28,7 @@ const segments = [0.06, 0.06, 0.48, 0.2, 0.2]
 const perSegment = (mass: number) => JSON.stringify(segments.map((share) => tenth(mass * share)))
 
 /** Masses add up: weight is fat and the rest; the rest is salt and muscle; muscle is protein and water. */
-function measure(random: Random, gender: number, height: number, bmi: number) {
+function measure(gender: number, height: number, bmi: number) {
   const square = (height / 100) ** 2
   const weight = tenth(bmi * square)
   const lean = gender === male ? 0.83 : 0.74
@@ -45,7 +45,7 @@ function measure(random: Random, gender: number, height: number, bmi: number) {
     >
   return {
     ...{ height, weight, fat, ffb, isSalt, muscle, tbw, pr: tenth(muscle - tbw) },
-    ...{ bmi: tenth(weight / square), bmr: Math.round(370 + 21.6 * ffb), metabolicAge: random.whole(22, 48), whr: tenth(0.7 + fat / 150) },
+    ...{ bmi: tenth(weight / square), bmr: Math.round(370 + 21.6 * ffb), metabolicAge: Math.round(bmi * 1.8 - 10), whr: tenth(0.7 + fat / 150) },
     ...{ ...range('wt', 1), ...range('fat', 1 - lean), ...range('ffb', lean), ...range('is', lean * 0.06) },
     ...{ ...range('muscle', lean * 0.94), ...range('pr', lean * 0.2), ...range('tbw', lean * 0.74) },
     ...{ bmiRangeBottom: 18.5, bmiRangeTop: 23.9 },
@@ -72,7 +72,7 @@ export function makeBodyScans({ clock }: Tools, { members }: { members: Person[]
       deviceName: random.pick(['体测仪 A1', '体测仪 B2']),
       ...(random.chance(0.03)
         ? { status: random.pick([underWay, failed]) }
-        : { status: finished, ...measure(random, gender, height, bmi + index * 0.15) }),
+        : { status: finished, ...measure(gender, height, bmi + index * 0.15) }),
     }))
   }
   const scans = [
