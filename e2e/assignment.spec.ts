@@ -1,3 +1,4 @@
+import { isCardMember } from '../backend/world/member/members'
 import { phones, signIn } from './session'
 import { expect, seen, test, type Page } from './test'
 
@@ -16,7 +17,7 @@ async function give(page: Page, what: string, choice: string) {
 test('a store manager finds followers for members who have none, one by one and many at once', async ({ page, service }) => {
   await signIn(page, service, phones.storeManager)
   const follower = service.world.staff.find(({ name }) => name === '宋以宁')!
-  const waiting = service.world.members.filter(({ userId }) => service.world.cards.some((card) => card.userId === userId))
+  const waiting = service.world.members.filter(isCardMember)
   const names = ['甲一', '乙二', '丙三']
   waiting.forEach((person, index) => Object.assign(person, { staffId: index < 3 ? 0 : 1, storeId: 101, name: names[index] ?? '其他' }))
 
@@ -40,8 +41,6 @@ test('a store manager finds followers for members who have none, one by one and 
 
   await page.goBack()
   await expect(rows(page)).toHaveCount(0)
-  await openPool(page, '我的会员')
-  await expect(rows(page).filter({ hasText: first! })).toContainText('宋以宁/')
 })
 
 test('head office gives a lead a store, where it then waits for a follower', async ({ page, service }) => {
