@@ -1,13 +1,8 @@
 import { phones, signIn } from './session'
-import { button, expect, seen, test, type Page } from './test'
+import { button, choosePicture, expect, seen, test, type Page } from './test'
 
 const popup = (page: Page) => page.locator('.wd-popup').filter({ visible: true }).last()
 const twice = (element: HTMLElement) => [1, 2].forEach(() => element.click())
-async function choosePicture(page: Page, name: string) {
-  const chooser = page.waitForEvent('filechooser')
-  await page.locator('.wd-upload__evoke').click()
-  await (await chooser).setFiles({ name, mimeType: 'image/png', buffer: Buffer.alloc(20) })
-}
 const approvals = '/#/pages/workbench/business-approval'
 const finance = '/#/pages/workbench/finance-management'
 

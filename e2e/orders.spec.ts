@@ -1,10 +1,11 @@
 import type { Service } from '../backend/service'
 import { deliverCoupon } from '../backend/world/marketing/member-coupons'
+import { balanceOf } from '../backend/world/order/deposits'
 import { payOrder } from '../backend/world/order/orders'
 import { PayWay } from '../backend/world/order/sales'
 import { getHoldingStatusCode } from '../src/utils/holding-status'
 import { signIn } from './session'
-import { button, expect, now, seen, test, type Page } from './test'
+import { button, choosePicture, expect, now, seen, test, type Page } from './test'
 
 const line = (page: Page, label: string) => page.locator('.form-item').filter({ hasText: label, visible: true }).first()
 const toPay = (page: Page) => page.getByTestId('pay-amount').filter({ visible: true })
@@ -71,6 +72,40 @@ test('a year card is sold for what the form shows, and paid once', async ({ page
   const [card] = service.world.cards.filter((held) => held.userId === userId)
   expect(card).toMatchObject({ spuName: '澜山年卡', expireTime: '2027-04-16 23:59:59', totalCount: 395 })
   expect(service.world.coupons.find((coupon) => coupon.userId === userId)).toMatchObject({ status: 4 })
+})
+
+test('a deposit pays for a part; the order leads to its contract, which keeps the signed paper', async ({ page, service }) => {
+  await signIn(page, service)
+  const { world } = service
+  const { userId } = world.deposits.find((deposit) => {
+    const { availableBalance } = balanceOf(world, deposit.userId)
+    return availableBalance > 0 && availableBalance < 298000 && personStore(service, deposit.userId) === 101
+  })!
+  const { totalBalance, availableBalance } = balanceOf(world, userId)
+  const rest = 298000 - availableBalance
+  await openOrder(page, 'buy-card', userId)
+  await choose(page, '会员卡', '澜山年卡')
+  await line(page, '抵扣方式').getByText('定金').click()
+  await expect(toPay(page)).toHaveText(String(rest / 100))
+  await button(page, '现金收款').click()
+  await button(page, '已完成现金收款').click()
+  await button(page, '查看合同').click()
+  await button(page, '办理完成').click()
+  await choosePicture(page, '合同.png')
+  await expect(page.locator('.wd-upload__close')).toBeVisible()
+  await button(page, '完成').click()
+  await expect(seen(page, '合同图片提交成功')).toBeVisible()
+  await expect(page).not.toHaveURL(/order-page/)
+  expect(balanceOf(world, userId).totalBalance).toBe(totalBalance - availableBalance)
+
+  const { orderNo, contract } = world.orders.at(-1)!
+  expect(contract!.images).toHaveLength(1)
+  await page.goto('/#/pages/workbench/finance-management/pay-order')
+  const row = page.locator('.member-item').filter({ hasText: orderNo, visible: true })
+  await expect(row).toContainText((rest / 100).toFixed(2))
+  await row.getByText('查看').click()
+  await page.locator('.link').filter({ hasText: contract!.contractNo, visible: true }).click()
+  await expect(seen(page, '已生效')).toBeVisible()
 })
 
 test('what a member pays after the sheet was closed is not taken again', async ({ page, service }) => {

@@ -38,3 +38,7 @@ export function openOrderDetail(row: OrderRow, isRefund = false) {
   if (tabType === undefined) return uni.showToast({ title: '无法识别订单类型', icon: 'none' })
   openPage('pages/workbench/finance-management/order-detail', { id: row.orderNo, tabType })
 }
+
+/** Opens the contract of an order, if it has one. */
+export const contractOpener = ({ contractNo, orderNo }: { contractNo?: string; orderNo?: string }) =>
+  contractNo && orderNo ? () => openPage('pages/workbench/contract/detail', { orderNo, isEdit: false }) : undefined

@@ -1,7 +1,6 @@
 import type { BusinessRecord } from '@/api/business'
 import { ContractSignType, ContractStatus, OrderStatus } from '@/utils/enumerations'
-import { openPage } from '@/utils/navigation'
-import { openOrderDetail } from '@/utils/record-navigation'
+import { contractOpener, openOrderDetail } from '@/utils/record-navigation'
 import { line, link, linkColor, type DetailLine } from './detail-card'
 import { openAttachment } from './open-attachment'
 
@@ -15,10 +14,6 @@ export function orderLines(record: BusinessRecord): DetailLine[] {
     line('订单状态', OrderStatus.get(orderStatus)),
   ]
 }
-
-/** Opens the contract of an order, if it has one. */
-export const contractOpener = ({ contractNo, orderNo }: { contractNo?: string; orderNo?: string }) =>
-  contractNo && orderNo ? () => openPage('pages/workbench/contract/detail', { orderNo, isEdit: false }) : undefined
 
 export function contractLine(record: { contractNo?: string; orderNo?: string }): DetailLine {
   const open = contractOpener(record)

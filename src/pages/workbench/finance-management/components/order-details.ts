@@ -8,8 +8,7 @@ import {
 import { textOrDash } from '@/utils/display-text'
 import { OrderBizType, OrderChannel, PayChannel, RefundChannel, RefundEvent, RefundWay } from '@/utils/enumerations'
 import { formatFenOrDash } from '@/utils/money'
-import { openPage } from '@/utils/navigation'
-import { OrderDetailTab } from '@/utils/record-navigation'
+import { contractOpener, OrderDetailTab } from '@/utils/record-navigation'
 import type { ApiResponse } from '@/utils/request'
 import type { DetailFact } from '../../components/detail-facts'
 import { firstOf } from '../../components/first-of'
@@ -44,8 +43,6 @@ const orderKind = <Item>({ title, request, show }: OrderKind<Item>) => ({
   },
 })
 
-const openContract = (orderNo: string) => openPage('pages/workbench/contract/detail', { orderNo, isEdit: false })
-
 const paymentOrder = (title: string) => orderKind<PaymentOrder>({
   title,
   request: (orderNo) => approvalApi.orderDetail({ orderNo }),
@@ -71,7 +68,7 @@ const paymentOrder = (title: string) => orderKind<PaymentOrder>({
       { label: '实际收款金额(￥)', value: formatFenOrDash(order.actualReceiveAmount) },
       { label: '付款状态', status: orderStatus(order) },
       { label: '付款时间', value: order.payTime },
-      { label: '合同编号', value: textOrDash(order.contractNo), open: order.contractNo ? () => openContract(order.orderNo) : undefined },
+      { label: '合同编号', value: textOrDash(order.contractNo), open: contractOpener(order) },
       { label: '备注', value: order.remark },
     ],
   }),
