@@ -1,5 +1,6 @@
 import { personOf } from '../backend/names'
 import type { Service } from '../backend/service'
+import { addDays } from '../backend/world/clock'
 import { isLead } from '../backend/world/member/records'
 import { phones, signIn } from './session'
 import { expect, seen, test, type Page } from './test'
@@ -9,6 +10,7 @@ const button = (page: Page, text: string) => page.locator('uni-button').filter({
 const inDrawer = (page: Page, text: string) => page.locator('.side-drawer').filter({ visible: true }).last().getByText(text).first()
 const rows = (page: Page) => page.locator('.member-item').filter({ visible: true })
 const held = (page: Page) => page.locator('.held-item').filter({ visible: true })
+const agree = (page: Page) => page.locator('.uni-modal__btn_primary').filter({ visible: true }).click()
 
 async function choose(page: Page, label: string, option: string) {
   await seen(page, label).click()
@@ -53,6 +55,55 @@ test("an advisor's morning: birthdays, a follow-up, a trial card for a lead", as
 
   await page.goto('/#/pages/member/follow-record')
   await expect(rows(page).first()).toContainText('约了周六来试练')
+})
+
+test('a leave moves the end of a card by the days that the member was away', async ({ page, service }) => {
+  await signIn(page, service)
+  const card = onlyCard(service, 2)
+  const [before, after] = [card.expireTime!, addDays(card.expireTime!, 4)].map((time) => new RegExp(time.slice(0, 10).replace(/-/g, '.')))
+  await page.goto(`/#/pages/member/details?id=${card.userId}&memberType=1`)
+  await expect(held(page)).toContainText(before)
+  await button(page, '会员请假').click()
+  await page.locator('.well.empty').filter({ visible: true }).last().click()
+  const calendar = page.locator('.wd-calendar__view').filter({ visible: true })
+  await calendar.locator('.wd-month__day').filter({ hasText: /^28/ }).first().click()
+  await page.locator('.wd-calendar__confirm uni-button').filter({ visible: true }).click()
+  await expect(seen(page, '11天')).toBeVisible()
+  await button(page, '确定').click()
+  await expect(held(page)).toContainText('请假中')
+
+  service.world.clock.set('2026-03-22 09:00:00')
+  await button(page, '销假').click()
+  await agree(page)
+  await expect(held(page)).toContainText(after)
+
+  await page.goto('/#/pages/member/member-leave-record')
+  await rows(page).filter({ hasText: personOf(service.world, card.userId)!.name }).first().click()
+  await seen(page, '销假变更记录').click()
+  await expect(page.locator('.ui-card').filter({ hasText: '销假后到期时间' })).toContainText(after)
+})
+
+test('an entry written down by hand takes a visit, and its cancellation gives it back', async ({ page, service }) => {
+  await signIn(page, service)
+  const card = onlyCard(service, 1)
+  const { availableCount: visits } = card
+  await page.goto(`/#/pages/member/details?id=${card.userId}&memberType=1`)
+  await expect(held(page)).toContainText(`剩余${visits}次`)
+  await button(page, '会员入场').click()
+  await choose(page, '请选择入场会员卡', card.spuName)
+  await seen(page, '请选择入场时间').click()
+  await seen(page, '完成').click()
+  await button(page, '确认').click()
+  await expect(held(page)).toContainText(`剩余${visits - 1}次`)
+
+  await page.goto('/#/pages/member/member-appear-records')
+  await expect(rows(page).first()).toContainText(/2026-03-18 10:26.*手动录入/s)
+  await rows(page).first().getByText('取消入场').click()
+  await agree(page)
+  await expect(seen(page, '操作成功')).toBeVisible()
+  await expect(rows(page).filter({ hasText: '手动录入' })).toHaveCount(0)
+  await page.goBack()
+  await expect(held(page)).toContainText(`剩余${visits}次`)
 })
 
 test('a face is taken once the member has heard what for, and the profile knows it', async ({ page, service }) => {
