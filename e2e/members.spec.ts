@@ -42,7 +42,7 @@ test('a store manager gives two leads the same follower and pages to the end', a
   await expect(async () => {
     await cards(page, 'lead').last().scrollIntoViewIfNeeded()
     await expect(inList(page, 'lead').getByText('没有更多了')).toBeVisible({ timeout: 200 })
-  }).toPass({ timeout: 20_000 })
+  }).toPass({ timeout: 60_000 })
   expect(lastCall(service, 'GET /member/search/page_leads')).toMatchObject({ page: String(data.pages - 1) })
 })
 

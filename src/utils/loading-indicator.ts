@@ -2,12 +2,12 @@
 
 /** Milliseconds: an answer that comes sooner needs no sign. */
 const patience = 300
-/** A sign that is taken away in the very frame in which it appears stays forever in the browser. */
-const leastStay = 150
+/** A sign that is taken away before the browser has drawn it would stay forever, and catch every tap. */
+const framesToAppear = 4
 
 let running = 0
 let isShown = false
-let shownAt = 0
+let hasAppeared = false
 let startedAt = 0
 /** Until when a message stands on the screen: the sign would take its place unread. */
 let messageEnds = 0
@@ -17,15 +17,31 @@ function update() {
   clearTimeout(timer)
   const isWanted = running > 0
   if (isWanted === isShown) return
-  const due = isWanted ? Math.max(startedAt + patience, messageEnds) : shownAt + leastStay
-  if (due > Date.now()) {
-    timer = setTimeout(update, due - Date.now())
+  if (isWanted) return show(Math.max(startedAt + patience, messageEnds) - Date.now())
+  if (!hasAppeared) return // asked again once it has
+  isShown = false
+  uni.hideLoading()
+}
+
+function show(wait: number) {
+  if (wait > 0) {
+    timer = setTimeout(update, wait)
     return
   }
-  isShown = isWanted
-  if (!isWanted) return uni.hideLoading()
-  shownAt = Date.now()
+  isShown = true
+  hasAppeared = false
   uni.showLoading({ title: '加载中', mask: true })
+  // The framework itself waits 10 ms before it begins to draw.
+  setTimeout(() => countFrames(framesToAppear), 20)
+}
+
+/** Frames may take long on a busy machine. Where there are none to count, a moment does. */
+const nextFrame = (work: () => void) => (typeof requestAnimationFrame === 'function' ? requestAnimationFrame(work) : setTimeout(work, 16))
+
+function countFrames(left: number) {
+  if (left > 0) return void nextFrame(() => countFrames(left - 1))
+  hasAppeared = true
+  update()
 }
 
 export function startLoading() {
