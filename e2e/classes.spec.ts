@@ -91,6 +91,56 @@ test.describe('a class', () => {
   })
 })
 
+test('a second member joins a class for two, then both are taken out', async ({ page, service }) => {
+  await signIn(page, service)
+  const { world } = service
+  const lesson = world.classes.find(
+    ({ teachingMethod, storeId, scheduleStartTime, places }) =>
+      teachingMethod === 2 && storeId === 101 && scheduleStartTime > '2026-03-19' && places.length === 1,
+  )!
+  const held = world.courses.find(({ cardId }) => cardId === lesson.places[0].cardId)!
+  const friend = world.members.find(({ userId, storeId }) => storeId === 101 && userId !== held.userId)!
+  world.courses.push({ ...held, cardId: 99_001, id: 99_001, userId: friend.userId })
+
+  await page.goto(`/#/pages/business/reservation-details?id=${lesson.classNo}`)
+  await button(page, '添加上课会员').click()
+  await chooseIn(page, '会员', friend.name)
+  await line(page, '产品').locator('.link-value').click()
+  await page.locator('.side-drawer.open .tile').first().click()
+  await button(page, '确定').click()
+  await button(page, '确认').click()
+  await expect(seen(page, '添加成功')).toBeVisible()
+  await expect(page).toHaveURL(/reservation-management/)
+
+  await page.goto(`/#/pages/business/reservation-details?id=${lesson.classNo}`)
+  await expect(seen(page, '2 / 2')).toBeVisible()
+  await button(page, '取消预约').click()
+  await line(page, '取消范围').click()
+  const picker = page.locator('.wd-picker__popup').filter({ visible: true, hasText: '所有人员' }).last()
+  await expect(picker).toBeInViewport({ ratio: 1 })
+  await picker.getByText('完成').click()
+  await expect(picker).not.toBeInViewport()
+  await page.locator('textarea').filter({ visible: true }).fill('教练临时有事')
+  await button(page, '确认').click()
+  await expect(seen(page, '取消预约成功')).toBeVisible()
+  await expect(page).toHaveURL(/reservation-management/)
+  await page.goto(`/#/pages/business/reservation-details?id=${lesson.classNo}`)
+  await expect(seen(page, '已取消')).toBeVisible()
+})
+
+test('a member confirms a class with their face', async ({ page, service }) => {
+  await signIn(page, service)
+  await page.goto('/#/pages/business/class-entry-exit-management')
+  await tile(page, '待会员确认').click()
+  await button(page, '确认').click()
+  await button(page, '移动端确认').click()
+  const picture = page.waitForEvent('filechooser')
+  await seen(page, '会员人脸确认').click()
+  await (await picture).setFiles({ name: 'face.png', mimeType: 'image/png', buffer: Buffer.from('face') })
+  await expect(seen(page, '已确认会员上课信息!')).toBeVisible()
+  expect(service.calls('POST /ptBusinessClass/edit/photoConfirm')).toHaveLength(1)
+})
+
 test('the week strip follows the finger, and a late answer never covers the chosen day', async ({ page, service }) => {
   await signIn(page, service)
   const { held, member } = emptyCalendar(service)
