@@ -11,6 +11,8 @@ export function writePagesFile(sourceDir: string, withGallery: boolean) {
   if (!existsSync(file) || readFileSync(file, 'utf8') !== text) writeFileSync(file, text)
 }
 
+const phoneBar = (backgroundImage: string) => ({ titleNView: { titleSize: '16px', titleAlign: 'center', backgroundImage } })
+
 function pagesConfig(isBuilt: (path: string) => boolean, withGallery: boolean) {
   const built: Route[] = routes.filter((route) => isBuilt(route.path))
   if (withGallery) built.push({ path: 'pages/gallery/index', title: '组件' })
@@ -18,11 +20,12 @@ function pagesConfig(isBuilt: (path: string) => boolean, withGallery: boolean) {
   return {
     easycom: { custom: { '^wd-(.*)': 'wot-design-uni/components/wd-$1/wd-$1.vue' } },
     entryPagePath: 'pages/index/index',
-    pages: built.map(({ path, title = '', bar }) => ({
+    pages: built.map(({ path, title = '', bar, isPlain }) => ({
       path,
       style: {
         navigationBarTitleText: title,
         navigationStyle: bar === 'standard' ? 'default' : 'custom',
+        ...(isPlain && { navigationBarBackgroundColor: '#ffffff', 'app-plus': phoneBar('none') }),
       },
     })),
     globalStyle: {
@@ -34,7 +37,7 @@ function pagesConfig(isBuilt: (path: string) => boolean, withGallery: boolean) {
       navigationBarTextStyle: 'black',
       navigationBarTitleText: 'Velantra',
       // Like the bars that pages draw: TopBar.vue.
-      'app-plus': { titleNView: { titleSize: '16px', titleAlign: 'center', backgroundImage: 'linear-gradient(to bottom, #cfe9ff, #ffffff)' } },
+      'app-plus': phoneBar('linear-gradient(to bottom, #cfe9ff, #ffffff)'),
       // A tablet shows more, not everything larger.
       rpxCalcMaxDeviceWidth: 480,
       rpxCalcBaseDeviceWidth: 420,

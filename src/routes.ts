@@ -8,6 +8,8 @@ export interface Route {
   title?: string
   /** 'standard': the framework draws the bar with the title; otherwise the page draws its own. */
   bar?: 'standard'
+  /** A bar over the steps of an order is white like them. */
+  isPlain?: boolean
 }
 
 export const routes = [
@@ -58,7 +60,7 @@ export const routes = [
   { path: 'pages/business/donate-record', title: '赠送记录' },
   { path: 'pages/business/donate-record-detail', title: '赠送记录详情' },
   { path: 'pages/business/product-details', title: '会员卡详情' },
-  { path: 'pages/business/order/order-page', title: '签约', bar: 'standard' },
+  { path: 'pages/business/order/order-page', title: '签约', bar: 'standard', isPlain: true },
   { path: 'pages/business/delay-detail', title: '会员卡延时详情' },
   { path: 'pages/member/write-follow-up', title: '写跟进', bar: 'standard' },
   { path: 'pages/member/details', title: '会员详情' },
