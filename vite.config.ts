@@ -5,6 +5,7 @@ import { developmentBackend } from './build/development-backend'
 import { localIcons } from './build/local-icons'
 import { writePagesFile } from './build/pages-file'
 import { sharedStyles } from './build/shared-styles'
+import { viewScript } from './build/view-script'
 
 // The framework's tools ask their maker's server for updates unless they run unattended.
 process.env.CI ??= 'true'
@@ -27,7 +28,7 @@ export default defineConfig(({ command, mode }) => {
   const withGallery = isBrowser && (command === 'serve' || mode === 'test')
   writePagesFile(`${root}src`, withGallery)
   return {
-    plugins: [localIcons(), uni(), !isBrowser && [oneScript, sharedStyles()], command === 'serve' && isBrowser && developmentBackend()],
+    plugins: [localIcons(), uni(), !isBrowser && [oneScript, sharedStyles(), viewScript()], command === 'serve' && isBrowser && developmentBackend()],
     resolve: { alias: { '@': `${root}src` } },
     define: { __GALLERY__: JSON.stringify(withGallery) },
     server: { host: '127.0.0.1', port: 5173 },

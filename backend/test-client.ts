@@ -1,5 +1,6 @@
-import { parse, stringify } from 'qs'
-import { queryStringOptions, type ApiResponse } from '../src/utils/request'
+import { parse } from 'qs'
+import { queryString } from '../src/utils/query-string'
+import type { ApiResponse } from '../src/utils/request'
 import type { RequestName } from './requests'
 import { Service } from './service'
 
@@ -14,7 +15,7 @@ export function signedIn(phone = '10000001004', service = new Service({ now })) 
   /** The whole reply. Data of a GET travels as a query, so everything arrives as text. */
   function reply(request: RequestName, data: object = {}) {
     const [method, path] = request.split(' ') as ['GET' | 'POST', string]
-    const sent = method === 'GET' ? parse(stringify(data, queryStringOptions)) : data
+    const sent = method === 'GET' ? parse(queryString(data)) : data
     return service.handle({ method, path, data: sent, header: { authorization: `Bearer ${token}` } }).body as ApiResponse
   }
 

@@ -1,4 +1,5 @@
 import { isCardMember } from '../backend/world/member/members'
+import { chooseRow } from './controls'
 import { phones, signIn } from './session'
 import { expect, seen, test, type Page } from './test'
 
@@ -8,10 +9,8 @@ const openPool = (page: Page, pool: string) => page.locator('.segment').getByTex
 
 async function give(page: Page, what: string, choice: string) {
   await button(page, what).click()
-  const drawer = page.locator('.side-drawer').filter({ visible: true }).last()
-  await drawer.getByText(choice).first().click()
-  await drawer.locator('uni-button').filter({ hasText: '确认' }).click()
-  await expect(drawer).toBeHidden()
+  await expect(page.locator('.side-drawer').filter({ visible: true }).last()).toContainText(what)
+  await chooseRow(page, choice)
 }
 
 test('a store manager finds followers for members who have none, one by one and many at once', async ({ page, service }) => {

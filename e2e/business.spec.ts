@@ -66,7 +66,7 @@ test('a deposit is paid back whole, and the account says so', async ({ page, ser
   await signIn(page, service)
   await page.addInitScript(() => localStorage.setItem('businessActiveTab', JSON.stringify({ type: 'number', data: 3 })))
   await page.goto('/#/pages/business/index')
-  const account = page.locator('.member-item').filter({ hasText: '退定金', visible: true }).first()
+  const account = page.locator('.person-card').filter({ hasText: '退定金', visible: true }).first()
   const name = (await account.locator('.name').textContent())!
   await account.locator('uni-button').filter({ hasText: '退定金' }).click()
   await expect(seen(page, name)).toBeVisible()
@@ -76,7 +76,7 @@ test('a deposit is paid back whole, and the account says so', async ({ page, ser
   await button(page, '下一步').click()
   await expect(seen(page, '退款申请已提交')).toBeVisible()
   await button(page, '完成').click()
-  await expect(page.locator('.member-item').filter({ hasText: name, visible: true }).first()).toContainText('可用余额（￥）¥0')
+  await expect(page.locator('.person-card').filter({ hasText: name, visible: true }).first()).toContainText('可用余额（￥）¥0')
 })
 
 test('a signing record opens in full, and the list keeps its place', async ({ page, service }) => {

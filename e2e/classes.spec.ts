@@ -1,10 +1,10 @@
 import type { Service } from '../backend/service'
 import { isFrozen, isLeft } from '../backend/world/business/holdings'
+import { line } from './controls'
 import { phones, signIn } from './session'
 import { swipe } from './swipe'
 import { button, expect, seen, test, type Page } from './test'
 
-const line = (page: Page, label: string) => page.locator('.form-item', { hasText: label }).filter({ visible: true })
 const row = (page: Page, text: string) => page.locator('.side-drawer.open .row', { hasText: text }).first()
 const tile = (page: Page, text: string) => page.locator('.tile', { hasText: text }).filter({ visible: true })
 const course = '增肌力量私教'

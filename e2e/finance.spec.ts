@@ -1,7 +1,7 @@
+import { agree, popup } from './controls'
 import { phones, signIn } from './session'
-import { button, choosePicture, expect, seen, test, type Page } from './test'
+import { button, choosePicture, expect, seen, test } from './test'
 
-const popup = (page: Page) => page.locator('.wd-popup').filter({ visible: true }).last()
 const twice = (element: HTMLElement) => [1, 2].forEach(() => element.click())
 const approvals = '/#/pages/workbench/business-approval'
 const finance = '/#/pages/workbench/finance-management'
@@ -23,26 +23,27 @@ test('a refund is lowered, approved once, and stands among refunds and expenses'
   expect(refund).toMatchObject({ refundAmount: 1250, status: 2 })
 
   await page.goto(`${finance}/pay-order?tabCode=2`)
-  await expect(page.locator('.member-item').filter({ hasText: refundNo })).toContainText(/退款成功.*12\.50/s)
+  await expect(page.locator('.person-card').filter({ hasText: refundNo })).toContainText(/退款成功.*12\.50/s)
   await page.goto(`${finance}/flow-list`)
   await seen(page, '支出').click()
-  await expect(page.locator('.member-item').filter({ hasText: '¥12.50' })).toContainText(refund.spuName)
+  await expect(page.locator('.person-card').filter({ hasText: '¥12.50' })).toContainText(refund.spuName)
 })
 
 test('a contract for the phone is signed on paper instead; photos of signed papers are kept', async ({ page, service }) => {
   await signIn(page, service)
   const contractOf = (number: string) => service.world.orders.find(({ contract }) => contract?.contractNo === number)!.contract!
-  const first = (text: string) => page.locator('.member-item').filter({ hasText: text, visible: true }).first()
+  const first = (text: string) => page.locator('.person-card').filter({ hasText: text, visible: true }).first()
+  const numberOf = async (text: string) => (await first(text).locator('.headline').innerText()).match(/合同号 (\S+)/)![1]
   await page.goto('/#/pages/workbench/contract/list')
   await seen(page, '待签署').click()
-  const waiting = (await first('已签署').locator('.number').textContent())!
+  const waiting = await numberOf('已签署')
   await first('已签署').getByText('已签署').click()
-  await page.locator('uni-modal').getByText('确定').click()
-  await expect(page.locator('.member-item').filter({ hasText: waiting })).toHaveCount(0)
+  await agree(page)
+  await expect(page.locator('.person-card').filter({ hasText: waiting })).toHaveCount(0)
   expect(contractOf(waiting)).toMatchObject({ signType: 1, status: 30 })
 
   await seen(page, '已生效').click()
-  const inForce = (await first('编辑').locator('.number').textContent())!
+  const inForce = await numberOf('编辑')
   await first('编辑').getByText('编辑').click()
   await choosePicture(page, '合同.png')
   await expect(page.locator('.wd-upload__close')).toBeVisible()
@@ -56,7 +57,7 @@ test('what the bank refused to pay back is paid by hand, with the proof', async 
   await signIn(page, service)
   const refund = service.world.refunds.find(({ storeId, status, refundEvent }) => storeId === 101 && status === 3 && refundEvent !== 1)!
   await page.goto(`${finance}/pay-order?tabCode=2`)
-  const row = page.locator('.member-item').filter({ hasText: refund.refundNo })
+  const row = page.locator('.person-card').filter({ hasText: refund.refundNo })
   await row.getByText('线下退款', { exact: true }).last().click()
   await button(page, '确定').click()
   await expect(seen(page, '请上传附件凭证')).toBeVisible()
@@ -114,11 +115,11 @@ test('income entered by hand stands in its list at once', async ({ page, service
   await page.locator('.top-bar').getByText('收入补录').click()
   const field = (label: string) => page.locator('.form-item').filter({ hasText: label, visible: true }).locator('input')
   await field('收入名称').fill('场地短租')
-  await field('实收金额').fill('0.29')
+  await field('实收金额').pressSequentially('.29')
   await seen(page, '请选择发生时间').click()
   await seen(page, '完成').click()
   await button(page, '保存').evaluate(twice)
-  await expect(page.locator('.member-item').filter({ hasText: '场地短租' })).toContainText('0.29')
+  await expect(page.locator('.person-card').filter({ hasText: '场地短租' })).toContainText('0.29')
   const operateTime = Date.parse('2026-03-18T10:00:00+08:00')
   expect(service.calls('POST /finance/payment/edit/receiptOffline/add')).toMatchObject([{ orderAmount: 29, operateTime, storeId: 101 }])
 })

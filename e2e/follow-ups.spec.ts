@@ -1,8 +1,8 @@
 import type { Service } from '../backend/service'
+import { inDrawer, pick } from './controls'
 import { phones, signIn } from './session'
 import { button, expect, seen, test, type Page } from './test'
 
-const inDrawer = (page: Page, text: string) => page.locator('.side-drawer').filter({ visible: true }).last().getByText(text).first()
 const note = (page: Page) => page.locator('textarea').filter({ visible: true })
 const write = 'POST /member/followUp/add'
 const list = 'GET /assignment/search/page_follow_up_members'
@@ -18,11 +18,7 @@ async function openForm(page: Page, service: Service) {
 
 async function choose(page: Page, label: string, option: string) {
   await seen(page, label).click()
-  const panel = page.locator('.wd-picker__popup').filter({ visible: true, hasText: option }).last()
-  await expect(panel).toBeInViewport({ ratio: 1 })
-  await panel.getByText(option).click()
-  await panel.getByText('完成').click()
-  await expect(panel).not.toBeInViewport()
+  await pick(page, option)
 }
 
 test.describe('a follow-up', () => {
@@ -49,7 +45,7 @@ test.describe('a follow-up', () => {
     expect(service.calls(write)[1]).toMatchObject({ type: 2, staffType: 1, storeId: 101, staffId: staff.id, images: [], memberTypeId: 1 })
 
     await page.goto('/#/pages/member/follow-record')
-    await page.locator('.member-item').filter({ hasText: '带一位朋友' }).click()
+    await page.locator('.person-card').filter({ hasText: '带一位朋友' }).click()
     await expect(page.locator('.ui-card').filter({ hasText: '跟进方式' })).toContainText(/持卡会员.*微信/s)
     await expect(page.locator('.ui-card').filter({ hasText: '跟进内容' })).toContainText('周六来试课\n带一位朋友', { useInnerText: true })
     await expect(page.locator('.ui-card').filter({ hasText: '附件内容' })).toHaveCount(0)
@@ -77,7 +73,7 @@ for (const { who, phone, store } of [
     await signIn(page, service, phone)
     await page.goto('/#/pages/member/follow-record')
     const filter = page.locator('.filter-row .filter')
-    await expect(page.locator('.member-item').first()).toBeVisible()
+    await expect(page.locator('.person-card').first()).toBeVisible()
     await expect(filter).not.toHaveClass(/active/)
     expect((service.calls(list)[0] as { storeId?: string }).storeId).toBe(store)
 

@@ -1,7 +1,6 @@
+import { line } from './controls'
 import { signIn } from './session'
-import { button, expect, seen, test, type Page } from './test'
-
-const line = (page: Page, label: string) => page.locator('.form-item').filter({ hasText: label }).first()
+import { button, expect, seen, test } from './test'
 
 test('a form of forty fields is checked, corrected and submitted', async ({ page, service }) => {
   await signIn(page, service)
@@ -35,6 +34,24 @@ test('a form of forty fields is checked, corrected and submitted', async ({ page
   await expect(result).toContainText('已提交')
   const sent = JSON.parse((await result.innerText()).replace('已提交', ''))
   expect(sent).toMatchObject({ storeName: '望京旗舰店', phone: '13800138000', kind: 1, region: [33, 1], state: 2, services: [2] })
+})
+
+test('each row of a list is filled in, checked and removed by itself', async ({ page, service }) => {
+  await signIn(page, service)
+  await page.goto('/#/pages/gallery/index?section=form-rows')
+  const target = (row: number) => page.locator('.form-item').filter({ hasText: '目标值' }).nth(row)
+  const faults = page.locator('.wd-cell__error-message')
+
+  await button(page, '确认').click()
+  await expect(faults).toHaveText(['请选择类型', '请输入目标值'])
+  await target(1).locator('input').fill('20')
+  await expect(faults).toHaveText(['请选择类型'])
+  await seen(page, '删除').click()
+  await expect(target(0).locator('input')).toHaveValue('20')
+  await line(page, '类型').locator('.wd-picker__cell').click()
+  await page.locator('.wd-picker__action').filter({ hasText: '完成', visible: true }).click()
+  await button(page, '确认').click()
+  await expect(page.getByTestId('sent')).toHaveText('[{"target":"20","kind":1}]')
 })
 
 test('a control shows what the record holds, and an empty range begins today', async ({ page, service }) => {

@@ -2,22 +2,14 @@ import { personOf } from '../backend/names'
 import type { Service } from '../backend/service'
 import { addDays } from '../backend/world/clock'
 import { isLead } from '../backend/world/member/records'
+import { agree, chooseRow, pick } from './controls'
 import { phones, signIn } from './session'
 import { expect, seen, test, type Page } from './test'
 
 /** What staff do for members in the course of a day. */
 const button = (page: Page, text: string) => page.locator('uni-button').filter({ hasText: text, visible: true }).first()
-const inDrawer = (page: Page, text: string) => page.locator('.side-drawer').filter({ visible: true }).last().getByText(text).first()
-const rows = (page: Page) => page.locator('.member-item').filter({ visible: true })
+const rows = (page: Page) => page.locator('.base-card').filter({ visible: true })
 const held = (page: Page) => page.locator('.held-item').filter({ visible: true })
-const agree = (page: Page) => page.locator('.uni-modal__btn_primary').filter({ visible: true }).click()
-
-async function choose(page: Page, label: string, option: string) {
-  await seen(page, label).click()
-  await inDrawer(page, option).click()
-  await inDrawer(page, '确认').click()
-  await expect(page.locator('.side-drawer').filter({ visible: true })).toHaveCount(0)
-}
 
 /** A running card of the first store that is all its holder has. */
 function onlyCard({ world }: Service, cardKind: number) {
@@ -40,16 +32,14 @@ test("an advisor's morning: birthdays, a follow-up, a trial card for a lead", as
   await page.goto(`/#/pages/member/details?id=${lead.userId}&memberType=0`)
   await seen(page, '写跟进').click()
   await seen(page, '请选择跟进方式').click()
-  const ways = page.locator('.wd-picker__popup').filter({ visible: true, hasText: '微信' }).last()
-  await expect(ways).toBeInViewport({ ratio: 1 })
-  await ways.getByText('微信').click()
-  await ways.getByText('完成').click()
+  await pick(page, '微信')
   await page.locator('textarea').filter({ visible: true }).fill('祝生日快乐，约了周六来试练')
   await button(page, '确认').click()
   await expect(seen(page, '约了周六来试练')).toBeVisible()
 
   await button(page, '赠体验卡').click()
-  await choose(page, '请选择会员卡', '七日体验卡')
+  await seen(page, '请选择会员卡').click()
+  await chooseRow(page, '七日体验卡')
   await button(page, '确认').click()
   await expect(held(page).filter({ hasText: '七日体验卡' }).first()).toBeVisible()
 
@@ -90,7 +80,8 @@ test('an entry written down by hand takes a visit, and its cancellation gives it
   await page.goto(`/#/pages/member/details?id=${card.userId}&memberType=1`)
   await expect(held(page)).toContainText(`剩余${visits}次`)
   await button(page, '会员入场').click()
-  await choose(page, '请选择入场会员卡', card.spuName)
+  await seen(page, '请选择入场会员卡').click()
+  await chooseRow(page, card.spuName)
   await seen(page, '请选择入场时间').click()
   await seen(page, '完成').click()
   await button(page, '确认').click()
@@ -136,8 +127,7 @@ test('head office gives several leads a store at once; what was ticked survives 
   await expect(seen(page, /已选择\s*2\s*条/)).toBeVisible()
 
   await button(page, '分配门店').click()
-  await inDrawer(page, '城西店').click()
-  await inDrawer(page, '确认').click()
+  await chooseRow(page, '城西店')
   await expect(seen(page, '分配门店成功')).toBeVisible()
   const [{ storeId, userIds }] = service.calls('POST /member/changeStore') as { storeId: number; userIds: number[] }[]
   expect([storeId, new Set(userIds).size]).toEqual([102, 2])

@@ -1,6 +1,7 @@
 import type { RequestName } from '../backend/requests'
 import type { Service } from '../backend/service'
 import { TypeTag } from '../backend/world/member/records'
+import { chooseRow, inDrawer } from './controls'
 import { phones, signIn } from './session'
 import { expect, seen, test, type Page } from './test'
 
@@ -10,8 +11,6 @@ type List = 'lead' | 'card' | 'course'
 const inList = (page: Page, list: List) => page.getByTestId(`list-${list}`)
 const cards = (page: Page, list: List) => inList(page, list).locator('.member-item')
 const tile = (page: Page, list: List, name: string) => inList(page, list).locator('.tile').filter({ hasText: name }).first()
-const inDrawer = (page: Page, text: string) =>
-  page.locator('.side-drawer').filter({ visible: true }).last().getByText(text).first()
 const lastCall = (service: Service, request: RequestName) => service.calls(request).at(-1)
 
 /** What other pages leave before they switch to the member tab. */
@@ -31,8 +30,7 @@ test('a store manager gives two leads the same follower and pages to the end', a
   const [name, other] = await cards(page, 'lead').locator('.name').allInnerTexts()
   for (const lead of [name, other].map((text) => cards(page, 'lead').filter({ hasText: text }).first())) {
     await lead.getByText('分配会员跟进人').click()
-    await inDrawer(page, '韩东篱').click()
-    await inDrawer(page, '确认').click()
+    await chooseRow(page, '韩东篱')
     await expect(lead).toContainText('韩东篱/')
   }
 
@@ -68,8 +66,7 @@ test('status tiles, the member search and the filter drawer narrow the card memb
   const search = page.locator('input').filter({ visible: true }).last()
   await search.fill(member.phone)
   await search.press('Enter')
-  await inDrawer(page, member.phone).click()
-  await inDrawer(page, '确认').click()
+  await chooseRow(page, member.phone)
   await expect.poll(() => lastCall(service, request)).toMatchObject({ userId: String(member.userId) })
 })
 

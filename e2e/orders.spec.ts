@@ -4,24 +4,21 @@ import { balanceOf } from '../backend/world/order/deposits'
 import { payOrder } from '../backend/world/order/orders'
 import { PayWay } from '../backend/world/order/sales'
 import { getHoldingStatusCode } from '../src/utils/holding-status'
+import { chooseRow, line, popup as sheet } from './controls'
 import { signIn } from './session'
 import { button, choosePicture, expect, now, seen, test, type Page } from './test'
 
-const line = (page: Page, label: string) => page.locator('.form-item').filter({ hasText: label, visible: true }).first()
 const toPay = (page: Page) => page.getByTestId('pay-amount').filter({ visible: true })
-const sheet = (page: Page) => page.locator('.wd-popup').filter({ visible: true }).last()
 const sold = 'POST /order/buy/card'
 
 async function openOrder(page: Page, orderType: string, userId: number, cardId?: number) {
   await page.goto(`/#/pages/business/order/order-page?orderType=${orderType}&userId=${userId}${cardId ? `&cardId=${cardId}` : ''}`)
 }
 
-async function choose(page: Page, label: string, row: string) {
+/** Without a row: the first. */
+async function choose(page: Page, label: string, row?: string) {
   await line(page, label).locator('.link-value').click()
-  const drawer = page.locator('.side-drawer').filter({ visible: true }).last()
-  await drawer.locator('.row').filter({ hasText: row }).first().click()
-  await drawer.getByText('确认').click()
-  await expect(drawer).toBeHidden()
+  await chooseRow(page, row)
 }
 
 async function type(page: Page, label: string, text: string) {
@@ -101,7 +98,7 @@ test('a deposit pays for a part; the order leads to its contract, which keeps th
   const { orderNo, contract } = world.orders.at(-1)!
   expect(contract!.images).toHaveLength(1)
   await page.goto('/#/pages/workbench/finance-management/pay-order')
-  const row = page.locator('.member-item').filter({ hasText: orderNo, visible: true })
+  const row = page.locator('.person-card').filter({ hasText: orderNo, visible: true })
   await expect(row).toContainText((rest / 100).toFixed(2))
   await row.getByText('查看').click()
   await page.locator('.link').filter({ hasText: contract!.contractNo, visible: true }).click()
@@ -177,20 +174,13 @@ test.describe('an order that the service refuses', () => {
 const changes = [
   { kind: 'renew-card', fill: (page: Page) => type(page, '续卡购买', '10') },
   { kind: 'upgrade-card', fill: (page: Page) => choose(page, '请选择会员卡', '澜山两年尊享卡') },
-  { kind: 'transfer-card', fill: (page: Page) => chooseReceiver(page, '转入会员姓名') },
+  { kind: 'transfer-card', fill: (page: Page) => choose(page, '转入会员姓名') },
   { kind: 'cancel-card', fill: (page: Page) => line(page, '合同撤销原因').locator('textarea').fill('搬家') },
   { kind: 'renew-pt-course', fill: (page: Page) => type(page, '续课购买数量', '3') },
   { kind: 'upgrade-pt-course', fill: (page: Page) => choose(page, '请选择私教产品', '全能私教半年包') },
-  { kind: 'transfer-pt-course', fill: (page: Page) => chooseReceiver(page, '转入会员') },
+  { kind: 'transfer-pt-course', fill: (page: Page) => choose(page, '转入会员') },
   { kind: 'cancel-pt-course', fill: (page: Page) => type(page, '退课服务费', '100') },
 ]
-
-async function chooseReceiver(page: Page, label: string) {
-  await line(page, label).locator('.link-value').click()
-  const drawer = page.locator('.side-drawer').filter({ visible: true }).last()
-  await drawer.locator('.row').first().click()
-  await drawer.getByText('确认').click()
-}
 
 for (const { kind, fill } of changes)
   test(`${kind} begins from what the member holds and ends with its result`, async ({ page, service }) => {

@@ -117,10 +117,13 @@ test('a filter reaches its page on submit, a reset at once, a dismissal never', 
   await row(page, '湖滨店').click()
   await button(page, '确认').click()
   await expect(field('归属门店')).toContainText('湖滨店')
+  // The wheel shows its first entry, so that is what 完成 takes.
+  await field('状态').locator('.wd-picker__cell').click()
+  await page.locator('.wd-picker__action').filter({ hasText: '完成', visible: true }).click()
   await button(page, '提交').click()
   await expect(submitted).toContainText('"kind": 1')
   const values = JSON.parse(await submitted.innerText())
-  expect(values).toMatchObject({ signed: ['2026-03-01', '2026-03-18'], stores: [101], added: null, orderNo: '' })
+  expect(values).toMatchObject({ signed: ['2026-03-01', '2026-03-18'], stores: [101], status: 1, added: null, orderNo: '' })
   expect(values.sourceId).toEqual(expect.any(Number))
 
   await button(page, '打开筛选').click()

@@ -1,10 +1,10 @@
 import type { Service } from '../backend/service'
+import { agree as confirm } from './controls'
 import { phones, signIn } from './session'
 import { button, expect, seen, test, type Page } from './test'
 
 const field = (page: Page, name: string) => page.getByTestId(name).locator('input')
 
-const confirm = (page: Page) => page.locator('.uni-modal__btn_primary').filter({ visible: true }).click()
 
 /** Reads the digits off the picture, which only a person can: here from the back end that drew them. */
 async function typeCaptcha(page: Page, service: Service) {

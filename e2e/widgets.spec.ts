@@ -12,6 +12,30 @@ test('tabs with numbers for keys change at a tap and then stay', async ({ page, 
   await expect(page.locator('.ui-tabs .is-active')).toHaveText('周排行榜')
 })
 
+test('a tap on a card reaches what it hit and nothing behind; one of two tabs with alike values is chosen', async ({ page, service }) => {
+  await signIn(page, service)
+  await page.goto('/#/pages/gallery/index?section=cards')
+  const [goal, plan] = [0, 1].map((index) => page.locator('.record-card').nth(index))
+  await goal.getByText('编辑').click()
+  await plan.getByText('复盘').click({ force: true }) // can't be done
+  await plan.locator('.headline-action .wd-icon').click()
+  await plan.getByText('周岚').click()
+  await expect(page.getByTestId('events')).toHaveText('edit,删除计划,卡片')
+  await expect(goal).toContainText('创建时间--')
+  await expect(goal.getByText('私教会员')).toHaveCount(1)
+  await expect(plan.locator('.metrics')).toContainText('0训练节数')
+
+  const tab = (text: string) => page.locator('.tag-select .option').filter({ hasText: text })
+  const active = page.locator('.tag-select .active')
+  await expect(active).toHaveText('全部')
+  for (const text of ['全部', '高风险', '低风险']) await tab(text).click()
+  await expect(active).toHaveText('低风险')
+  await page.getByText('筛选').click() // the list loads
+  await tab('中风险').click()
+  await expect(active).toHaveText('低风险')
+  await expect(page.getByTestId('events')).toHaveText('edit,删除计划,卡片,低风险')
+})
+
 test("a member's card is chosen for renewal and delayed", async ({ page, service }) => {
   const me = await signIn(page, service, phones.storeManager)
   const { cards, members } = service.world

@@ -1,4 +1,5 @@
 import type { CourseLeaveRecord, ExperienceRecord } from '../../src/api/business'
+import { trial } from '../../src/utils/enumerations/product'
 import { classRow } from '../class/rows'
 import { endpoint, type Requests } from '../endpoint'
 import { id, maybe, paging, text } from '../fields'
@@ -11,7 +12,6 @@ import { isOnLeave, isOpenLeave } from '../world/member/leaves'
 import type { Leave } from '../world/member/records'
 import type { World } from '../world/world'
 
-const trial = 3
 const comingIn = 1
 
 /** The leaves that have paused a course, and the one that pauses it now. */

@@ -1,5 +1,6 @@
 import type { HoldingOperation, MemberCard, MemberCourse } from '../../src/api/business'
 import { CourseBizType } from '../../src/utils/enumerations/order'
+import { periodCard } from '../../src/utils/enumerations/product'
 import { getHoldingStatusCode } from '../../src/utils/holding-status'
 import { endpoint, type Requests } from '../endpoint'
 import { id, ids, maybe, whole } from '../fields'
@@ -9,8 +10,6 @@ import { isOnLeave, isOpenLeave } from '../world/member/leaves'
 import { isSoldIn } from '../world/business/products-shelf'
 import type { World } from '../world/world'
 import { dealsOf, isAbout, type Deal } from './deals'
-
-const periodCard = 2
 
 /** A held card as lists show it: its holder and stores are read where they stand. */
 export function showCard(world: World, { valueCycles: _cycles, buyStoreId: _store, ...card }: HeldCard): MemberCard {

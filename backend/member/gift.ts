@@ -1,5 +1,6 @@
 import type { CardProduct, CourseProduct } from '../../src/api/business'
 import type { GiftRecord } from '../../src/api/member'
+import { trial } from '../../src/utils/enumerations/product'
 import { endpoint, type Requests } from '../endpoint'
 import { id, maybe, paging, text, whole } from '../fields'
 import { holdsText, isWithin, matches, pageOf } from '../lists'
@@ -13,8 +14,6 @@ import { isCardMember, isCourseMember, type Gift, type Person } from '../world/m
 import { give } from '../world/member/gifts'
 import { deliverCoupon } from '../world/marketing/member-coupons'
 import type { World } from '../world/world'
-
-const trial = 3
 
 /** MemberTypeCodes. */
 const kindsOf = (person: Person) =>

@@ -1,4 +1,5 @@
 import type { BirthdayMemberRow, RepurchaseMemberRow } from '../../src/api/member'
+import { trial } from '../../src/utils/enumerations/product'
 import { endpoint, type Requests } from '../endpoint'
 import { ids, maybe, paging, whole } from '../fields'
 import { isOneOf, pageOf } from '../lists'
@@ -11,7 +12,6 @@ import type { World } from '../world/world'
 
 const occasion = { ...paging, memberType: maybe(whole), storeIds: maybe(ids) }
 const [cardMembers, courseMembers] = [1, 2]
-const trial = 3
 
 const isOfKind = (person: Person, memberType?: number) =>
   memberType === undefined || (memberType === cardMembers ? isCardMember(person) : isCourseMember(person))

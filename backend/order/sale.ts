@@ -1,5 +1,6 @@
 import { couponFault } from '../../src/utils/coupon-fault'
 import { OrderType } from '../../src/utils/enumerations/order'
+import { periodCard, trial } from '../../src/utils/enumerations/product'
 import { endpoint } from '../endpoint'
 import { id, list, maybe, text, whole, type Taken } from '../fields'
 import { showPaymentOrder } from '../finance/payment-orders'
@@ -25,8 +26,6 @@ import {
 } from './checks'
 
 const withdrawn = 2
-const trial = 3
-const periodCard = 2
 const yes = 2
 
 const saleBody = {

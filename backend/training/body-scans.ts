@@ -5,7 +5,7 @@ import { isWithin, pageOf } from '../lists'
 import { personOf, storeName } from '../names'
 import { Refusal } from '../refusal'
 import { ageOn } from '../world/clock'
-import type { BodyScan } from '../world/training/body-scans'
+import { readingsOf, type BodyScan } from '../world/training/body-scans'
 import type { World } from '../world/world'
 
 const period = { ...paging, coachRole: flag, storeId: maybe(id), startTime: maybe(text), endTime: maybe(text) }
@@ -20,9 +20,10 @@ function scanPage(
     .filter(({ createTime }) => isWithin(createTime, take.startTime, take.endTime))
     .flatMap((scan) => {
       const person = show(scan)
-      return person ? [{ ...scan, ...person }] : []
+      return person ? [{ scan, person, createTime: scan.createTime }] : []
     })
-  return pageOf(rows, take)
+  const page = pageOf(rows, take)
+  return { ...page, records: page.records.map(({ scan, person }): BodyMeasureRecord => ({ ...scan, ...readingsOf(scan), ...person })) }
 }
 
 const membersScans = endpoint({ ...period, userId: maybe(id) }, ({ userId, storeId, coachRole, ...take }, { world }) => {

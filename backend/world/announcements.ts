@@ -1,6 +1,6 @@
 import type { Announcement } from '../../src/api/announcement'
 import { timeFormat } from './clock'
-import type { Tools } from './world'
+import type { Tools } from './tools'
 
 const escape = (html: string) => html.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;')
 

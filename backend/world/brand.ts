@@ -1,7 +1,7 @@
 import type { BrandInfo } from '../../src/api/auth'
 import type { BrandProfile } from '../../src/api/brand'
 import type { Store } from '../../src/api/store'
-import type { Tools } from './world'
+import type { Tools } from './tools'
 import { nearlyExpiringDays } from './business/holdings'
 
 /** All ids differ, so that a mix-up shows. */

@@ -1,7 +1,7 @@
 import type { SiteMessage } from '../../src/api/site-message'
 import type { Staff } from '../../src/api/staff/staff'
 import { timeFormat } from './clock'
-import type { Tools } from './world'
+import type { Tools } from './tools'
 
 const business = 1
 const personal = 2

@@ -1,6 +1,6 @@
 import type { Store } from '../../src/api/store'
 import { dayFormat, timeFormat } from './clock'
-import type { Tools } from './world'
+import type { Tools } from './tools'
 
 /** id, name, district, address, latitude, longitude. */
 const storeLines = [

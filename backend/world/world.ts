@@ -14,6 +14,7 @@ import { passCouponTime } from './marketing/member-coupons'
 import { makeBodyScans, type BodyScanRecords } from './training/body-scans'
 import { passOrderTime } from './order/orders'
 import type { SaleRecords } from './order/sales'
+import type { Tools } from './tools'
 
 export interface WorldOptions {
   /** Where the club's clock stands still ("2026-03-18 10:26:00"); without it the machine's time counts. */
@@ -22,13 +23,6 @@ export interface WorldOptions {
   members?: number
   /** Scheme and host under which stored files are reached. */
   host?: string
-}
-
-/** What the makers of the demo club share. */
-export interface Tools {
-  clock: Clock
-  random: Random
-  files: StoredFiles
 }
 
 /** Every record of the club, once. What one request writes, every other reads. */

@@ -20,7 +20,7 @@ export interface Announcement {
 
 export const announcementApi = {
   getLatestAnnouncements: () =>
-    requestGet<Announcement[]>({ url: '/message/notice/search/list', preventDuplicate: false }),
+    requestGet<Announcement[]>({ url: '/message/notice/search/list', showLoading: false, preventDuplicate: false }),
   getAnnouncementDetail: (data: { id: number | string }) =>
-    requestGet<Announcement | null>({ url: '/message/notice/search/detail', data }),
+    requestGet<Announcement | null>({ url: '/message/notice/search/detail', data, showLoading: false }),
 }

@@ -14,6 +14,6 @@ export interface ParsedAddress {
 }
 
 export const areaApi = {
-  getAreaTree: () => requestGet<Region[] | null>({ url: '/area/tree' }),
+  getAreaTree: () => requestGet<Region[] | null>({ url: '/area/tree', showLoading: false }),
   parseAddress: (address: string) => requestGet<ParsedAddress>({ url: '/position/parseAddress', data: { address } }),
 }

@@ -52,7 +52,9 @@ export const authApi = {
   checkCaptcha: (data: CaptchaCheck) => requestPost({ url: '/checkCaptcha', data: { ...data, test: [1, 2, 3] } }),
   fastLogin: (data: { accessToken: string; openid: string }) => requestPost<LoginReply>({ url: '/fastLogin', data }),
   smsLogin: (data: { verifyCode: string; phone: string }) => requestPost<LoginReply>({ url: '/smsLogin', data }),
-  chooseSystem: (systemId: number) => requestGet<PermissionTree>({ url: '/chooseSystem', data: { systemId } }),
-  getInitInfo: () => requestGet<InitInfo>({ url: '/getInitInfo' }),
-  listSystem: () => requestGet<SystemEntry[]>({ url: '/listSystem' }),
+  // Sent at each start too, behind a page that already stands: whoever makes somebody wait for them shows the sign.
+  chooseSystem: (systemId: number) =>
+    requestGet<PermissionTree>({ url: '/chooseSystem', data: { systemId }, showLoading: false }),
+  getInitInfo: () => requestGet<InitInfo>({ url: '/getInitInfo', showLoading: false }),
+  listSystem: () => requestGet<SystemEntry[]>({ url: '/listSystem', showLoading: false }),
 }

@@ -6,4 +6,5 @@ export interface FeatureComponent {
   component: { code: string; type: number }
 }
 
-export const getBrandComponents = () => requestGet<FeatureComponent[] | null>({ url: '/brandComponent' })
+export const getBrandComponents = () =>
+  requestGet<FeatureComponent[] | null>({ url: '/brandComponent', showLoading: false })

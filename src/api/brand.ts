@@ -28,6 +28,6 @@ export interface BrandProfile {
 export const brandApi = {
   /** The settings of a category, by their codes. */
   getBrandConfig: (data: { category: string; code?: string }) =>
-    requestGet<Record<string, BrandConfigItem | undefined>>({ url: '/brand/config/getConfig', data }),
+    requestGet<Record<string, BrandConfigItem | undefined>>({ url: '/brand/config/getConfig', data, showLoading: false }),
   getBrandByTenantId: () => requestGet<BrandProfile | null>({ url: '/brand/search/getByTenantId' }),
 }

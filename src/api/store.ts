@@ -36,7 +36,7 @@ export const storeApi = {
   /** With storeId 0 an entry for members without a store stands first. */
   getStoreAllList: (data?: { storeId?: 0 }) =>
     requestGet<Store[]>({ url: '/store/allList', data: { sort: 'create_time,id,desc', ...data } }),
-  listByOperator: () => requestGet<Store[]>({ url: '/store/listByOperator' }),
+  listByOperator: () => requestGet<Store[]>({ url: '/store/listByOperator', showLoading: false }),
   getStorePage: (data: StorePageQuery) => requestGet<PageResult<Store>>({ url: '/store/search/page', data }),
   getStoreDetail: (data: { storeId: number | string }) => requestGet<Store | null>({ url: '/store/detail', data }),
   getStoreLabelList: () => requestGet<{ name: string }[]>({ url: '/store/storeLabel/list' }),

@@ -1,6 +1,6 @@
 import { reactive, watch } from 'vue'
 import { log } from '@/utils/log'
-import type { ApiResponse } from '@/utils/request'
+import { sendQuietly, type ApiResponse } from '@/utils/request'
 
 /** What a form offers for the choices made above it. */
 export interface DependentList<Row> {
@@ -40,7 +40,7 @@ export function useDependentList<Query extends object, Row>(
     list.state = wanted ? 'loading' : 'none'
     if (!wanted) return
     try {
-      const { data } = await load(wanted)
+      const { data } = await sendQuietly(() => load(wanted))
       if (question === latest) Object.assign(list, { rows: data ?? [], state: 'ready' })
     } catch (failure) {
       log('error', 'use-dependent-list', '获取选项失败:', failure) // the request has said why

@@ -9,6 +9,9 @@ interface Wrapping {
   events?: Record<string, string>
 }
 
+/** Where the kit's sheets open: over the page's bar, and over the drawer or popup that they are opened from. */
+export const overAll = { rootPortal: true, zIndex: 1100 }
+
 const camelCase = (name: string) => name.replace(/-(\w)/g, (_, letter: string) => letter.toUpperCase())
 
 /** What the control of the kit gets: the app's defaults, and over them all that the caller set. */

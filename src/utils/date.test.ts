@@ -20,6 +20,7 @@ it('formats what the back end sends', () => {
 it('gives the fallback for what is no date', () => {
   expect([null, undefined, ''].map((value) => formatDateTime(value))).toEqual(['', '', ''])
   expect(formatDate('未设置', dateFormats.DATE, '--')).toBe('--')
+  expect(formatDate('No.12')).toBe('')
   expect(['2026-02-30', '2026-13-01', '0000-00-00 00:00:00'].map((value) => formatDateTime(value, '--'))).toEqual(['--', '--', '--'])
   expect(formatDateOnly('2028-02-29')).toBe('2028-02-29')
 })

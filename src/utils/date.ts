@@ -21,10 +21,12 @@ export const dateFormats = {
 /** Milliseconds, a date, or a text as the back end sends it. */
 export type DateValue = number | string | Date | null | undefined
 
-/** A text that names a day which the calendar lacks, such as 2026-02-30 or 0000-00-00, would pass for another day. */
+/** "No.12", and a day which the calendar lacks, such as 2026-02-30 or 0000-00-00, would pass for another day. */
 function namesNoDay(value: DateValue) {
-  const [, year, month, day] = /^(\d{4})[-/](\d{1,2})[-/](\d{1,2})/.exec(String(value)) ?? []
-  return !!day && !(+month >= 1 && +month <= 12 && +day >= 1 && +day <= daysInMonth(+year, +month - 1))
+  if (typeof value !== 'string') return false
+  const [begin, year, month, day] = /^\s*(\d{4})[-/](\d{1,2})(?:[-/](\d{1,2}))?/.exec(value) ?? []
+  if (!begin || !day) return !begin
+  return !(+month >= 1 && +month <= 12 && +day >= 1 && +day <= daysInMonth(+year, +month - 1))
 }
 
 /** The moment that a value names, or nothing. */

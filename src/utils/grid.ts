@@ -1,3 +1,5 @@
+import { valueAt } from './value-path'
+
 /** One fact of a list row: a column of its grid. */
 export interface GridColumn<Row> {
   label: string
@@ -27,11 +29,6 @@ export interface Fact extends GridCell {
 }
 
 export type GridBuilder<Row> = (row: Row | null | undefined) => GridCell[]
-
-function valueAt(row: unknown, path: string) {
-  const steps = path.replace(/\[(\w+)\]/g, '.$1').split('.')
-  return steps.reduce<unknown>((value, step) => (value as Record<string, unknown> | null | undefined)?.[step], row)
-}
 
 export function createGridBuilder<Row>(columns: GridColumn<Row>[]): GridBuilder<Row> {
   return (row) => {

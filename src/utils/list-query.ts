@@ -6,10 +6,10 @@ import { dateFormats, formatDate, type DateValue } from './date'
 export const idTexts = (value: unknown) =>
   (Array.isArray(value) ? value : [value]).map((id) => String(id ?? '').trim()).filter(Boolean)
 
-/** The first second of a range of days and its last; null where none is chosen. */
+/** The first second of a range of days and its last, each where one is chosen. */
 export function dayRange(value: unknown) {
   const [first, last] = Array.isArray(value) ? (value as DateValue[]) : []
-  return [formatDate(first, dateFormats.RANGE_DAY_START) || null, formatDate(last, dateFormats.RANGE_DAY_END) || null]
+  return [formatDate(first, dateFormats.RANGE_DAY_START) || undefined, formatDate(last, dateFormats.RANGE_DAY_END) || undefined]
 }
 
 /** Head office chooses among all stores; who works in a store sees that one, whatever the filter holds. */

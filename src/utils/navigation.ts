@@ -1,7 +1,7 @@
-import { stringify } from 'qs'
 import type { PageParameters } from '@/page-parameters'
 import { routes, tabPages, type PagePath, type Route, type TabPath } from '@/routes'
 import { log } from './log'
+import { queryString } from './query-string'
 
 type ParametersOf<P extends PagePath> = P extends keyof PageParameters ? PageParameters[P] : undefined
 
@@ -28,7 +28,7 @@ export const hasTitleBar = () =>
   routes.some(({ path, bar }: Route) => path === getCurrentRoute() && bar === 'standard')
 
 export function pageUrl(path: PagePath, parameters?: object) {
-  const query = stringify(parameters, { skipNulls: true })
+  const query = queryString(parameters)
   return query ? `/${path}?${query}` : `/${path}`
 }
 

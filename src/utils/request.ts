@@ -1,7 +1,7 @@
-import { stringify } from 'qs'
 import { activeEnv } from './environment'
 import { endLoading, startLoading } from './loading-indicator'
 import { log, redact } from './log'
+import { queryString } from './query-string'
 import { withoutNulls } from './without-nulls'
 
 export interface ApiResponse<T = unknown> {
@@ -55,8 +55,6 @@ export function connectSession(link: SessionLink) {
 
 /** Differs from session to session. */
 export const sessionKey = () => session.token()
-
-export const queryStringOptions = { arrayFormat: 'brackets', skipNulls: true } as const
 
 /** What holds for the requests that are being sent, whatever their operations say. */
 let imposed: Pick<RequestOptions, 'showLoading' | 'preventDuplicate'> = {}
@@ -134,10 +132,10 @@ function headersFor(token: string, own: RequestOptions['header']) {
 function addressAndBody(options: RequestOptions, method: Method, data: object | undefined, contentType: string) {
   const url = joinUrl(options.url, options.envUrlType)
   if (method === 'POST') {
-    if (contentType === 'application/x-www-form-urlencoded') return { url, body: stringify(data, queryStringOptions) }
+    if (contentType === 'application/x-www-form-urlencoded') return { url, body: queryString(data) }
     return { url, body: data && JSON.stringify(data) }
   }
-  const query = stringify(data, queryStringOptions)
+  const query = queryString(data)
   return { url: query ? `${url}${url.includes('?') ? '&' : '?'}${query}` : url }
 }
 

@@ -1,3 +1,5 @@
+import { periodCard } from './enumerations/product'
+
 /** The lines of the table that shows how the remaining value of a held card or course comes about, from top to bottom. */
 export const valueCycleRowKeys = [
   'bizType',
@@ -39,8 +41,6 @@ export const courseValueCycleRowLabels: Record<ValueCycleRowKey, string> = {
   priceDeal: '课成交价',
   progress: '耗课进度',
 }
-
-const periodCard = 2
 
 /** In what the counts of a membership card are given: days of a period card, visits of any other. */
 export const cardKindUnit = (cardKind?: number | null) => (cardKind === periodCard ? '天' : '次')

@@ -1,5 +1,5 @@
 import type { CardProduct, CourseProduct, ValueCycle } from '../../../src/api/business'
-import { CourseBillingMode } from '../../../src/utils/enumerations/product'
+import { countCard, CourseBillingMode } from '../../../src/utils/enumerations/product'
 import { activate, setEnd, type HeldBase, type HeldCard, type HeldCourse, type HoldingRecords } from './holdings'
 
 /** What a member and the club have agreed on. */
@@ -28,7 +28,6 @@ export interface Signing {
 
 const atOnce = 1
 const singleStore = 2
-const countCard = 1
 const dealPrice = 2
 const bought = 1
 

@@ -1,6 +1,6 @@
 import type { Holding, MemberCard, MemberCourse, ValueCycle } from '../../../src/api/business'
+import { periodCard } from '../../../src/utils/enumerations/product'
 import { addDays, daysBetween } from '../clock'
-import type { SaleTerms } from '../order/sales'
 
 /** What held cards and courses have in common, as the club keeps them. */
 export type HeldBase = Omit<Holding, 'valueCycles' | 'valueCycleList'> & {
@@ -38,13 +38,27 @@ export type HeldCourse = HeldBase &
 
 export type Held = HeldCard | HeldCourse
 
+/** What an order changes in the hands of its member. */
+export interface SaleTerms {
+  /** Times, days or lessons. */
+  buyCount: number
+  donateCount: number
+  /** 0: no limit. A renewal adds them. */
+  validDays: number
+  activeType: number
+  /** First and last day; none when it begins with the first use, or has no limit. */
+  validStartTime?: string
+  validEndTime?: string
+  /** Products given with it. */
+  trialSpuIds: number[]
+}
+
 export interface HoldingRecords {
   cards: HeldCard[]
   courses: HeldCourse[]
 }
 
 const [waiting, active, finished] = [1, 2, 3]
-const periodCard = 2
 const frozen = 2
 
 export const FreezeSource = { LEAVE: 1, CANCEL: 2, RENEW: 3, UPGRADE: 4, TRANSFER: 5 } as const

@@ -1,6 +1,6 @@
 import type { CardProduct, CardTag } from '../../../src/api/business'
 import { shelve, type ProductLine } from './products-shelf'
-import type { Tools } from '../world'
+import type { Tools } from '../tools'
 
 const visits = 1
 const days = 2

@@ -1,7 +1,7 @@
 import type { CourseCategory, CourseProduct, TeachableCourse } from '../../../src/api/business'
 import { CourseBillingMode } from '../../../src/utils/enumerations/product'
 import { shelve, type ProductLine } from './products-shelf'
-import type { Tools } from '../world'
+import type { Tools } from '../tools'
 
 const [ordinary, special, trial] = [1, 2, 3]
 const [byLesson, month, season, halfYear] = [1, 2, 3, 4]

@@ -1,5 +1,5 @@
 import { timeFormat } from '../clock'
-import type { Tools } from '../world'
+import type { Tools } from '../tools'
 
 /** What the lines of both product tables say. */
 export interface ProductLine {

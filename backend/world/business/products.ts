@@ -1,7 +1,7 @@
 import type { CardProduct, CardTag, CourseCategory, CourseProduct, TeachableCourse } from '../../../src/api/business'
 import { cardTags, makeCardProducts } from './products-cards'
 import { courseCategories, makeCourseProducts, teachableCourses } from './products-courses'
-import type { Tools } from '../world'
+import type { Tools } from '../tools'
 
 export interface ProductRecords {
   cardTags: CardTag[]

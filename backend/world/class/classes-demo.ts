@@ -1,4 +1,5 @@
 import type { Coach } from '../../../src/api/business'
+import { byLesson } from '../../../src/utils/enumerations/product'
 import { coachReviewDimensions, storeReviewDimensions } from '../../../src/utils/enumerations/training'
 import { isFrozen, isLeft, type HeldCourse, type HoldingRecords } from '../business/holdings'
 import { addDays, addMinutes } from '../clock'
@@ -6,7 +7,7 @@ import { LeaveStatus } from '../member/leaves'
 import type { MemberRecords, Person } from '../member/records'
 import { Random } from '../random'
 import { isActiveStaff, type PeopleRecords } from '../staff/people'
-import type { Tools } from '../world'
+import type { Tools } from '../tools'
 import { addClass, addGuests } from './booking'
 import * as life from './classes'
 import type { ClassRecord, ClassRecords, Evaluation, Place } from './classes'
@@ -30,7 +31,6 @@ interface Trainee {
 const [daysBefore, daysAhead] = [21, 9]
 const startHours = ['09', '10', '11', '14', '15', '16', '17', '18', '19', '20']
 const aDay = 24 * 60
-const byLesson = 1
 const [byCoach, byMember] = [1, 2]
 const [absent, arrived] = [1, 2]
 const [notHeld, held] = [1, 2]

@@ -1,4 +1,5 @@
 import type { ClassEvaluation, ClassOperationRecord, CourseSchedule, ScheduleClassUser } from '../../../src/api/business'
+import { byLesson, trial } from '../../../src/utils/enumerations/product'
 import { activate, finish, FinishSource, isLeft, isWaiting, takeUnits, type HeldCourse, type HoldingRecords } from '../business/holdings'
 import { addDays } from '../clock'
 import { endLeave, EndWay, LeaveStatus } from '../member/leaves'
@@ -41,8 +42,6 @@ const [byCoach, , byManager] = [1, 2, 3]
 const arrived = 2
 const held = 2
 const toBeWritten = 1
-const byLesson = 1
-const trial = 3
 
 export const placesIn = ({ places }: ClassRecord, status: number) => places.filter((place) => place.status === status)
 

@@ -2,7 +2,7 @@ import type { Coach, CoachLeave, CoachTag } from '../../../src/api/business'
 import { addDays, timeFormat } from '../clock'
 import type { PeopleRecords } from '../staff/people'
 import type { ProductRecords } from '../business/products'
-import type { Tools } from '../world'
+import type { Tools } from '../tools'
 
 export interface CoachRecords {
   coachTags: CoachTag[]

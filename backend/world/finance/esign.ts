@@ -1,5 +1,5 @@
 import { addDays } from '../clock'
-import type { Tools } from '../world'
+import type { Tools } from '../tools'
 
 /** Contract tickets are counted in hundredths. */
 export interface EsignAccount {

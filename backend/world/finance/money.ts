@@ -5,7 +5,7 @@ import type { HeldCoupon } from '../marketing/member-coupons'
 import { makeReceipts, type Receipt } from './receipts'
 import { makeVouchers, type Voucher } from './vouchers'
 import type { PeopleRecords } from '../staff/people'
-import type { Tools } from '../world'
+import type { Tools } from '../tools'
 
 export interface MoneyRecords {
   couponTemplates: CouponTemplate[]

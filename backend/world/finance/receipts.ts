@@ -1,7 +1,7 @@
 import type { FileAttachment } from '../../../src/api/announcement'
 import { addDays } from '../clock'
 import { numberFor } from '../order/sales'
-import type { Tools } from '../world'
+import type { Tools } from '../tools'
 
 /** Income that was entered by hand; names of store and staff are read when it is shown. */
 export interface Receipt {

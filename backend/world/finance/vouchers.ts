@@ -1,4 +1,5 @@
 import type { CardProduct } from '../../../src/api/business'
+import { periodCard } from '../../../src/utils/enumerations/product'
 import { Refusal } from '../../refusal'
 import { addDays } from '../clock'
 import { isLead, type Person } from '../member/records'
@@ -6,7 +7,7 @@ import { pastTimes } from '../member/times'
 import { bringIntoForce } from '../order/in-force'
 import { placeOrder } from '../order/orders'
 import { OrderStatus, type Order, type SaleWorld } from '../order/sales'
-import type { Tools } from '../world'
+import type { Tools } from '../tools'
 
 /** Sold by a group-buy platform, good for one redemption. */
 export interface Voucher {
@@ -26,7 +27,6 @@ const [meituan, douyin] = [1, 2]
 const [onSite, inMemberApp] = [1, 2]
 const redeemed = 3
 const fromSigning = 1
-const periodCard = 2
 /** PaymentType and PayChannel of what each platform has collected. */
 const payWays: Record<number, number> = { [meituan]: 7, [douyin]: 8 }
 const payChannels: Record<number, number> = { [meituan]: 2, [douyin]: 3 }

@@ -3,7 +3,7 @@ import { addDays, dayFormat, daysBetween, timeFormat } from '../clock'
 import type { Person } from '../member/records'
 import { pastTimes } from '../member/times'
 import type { PeopleRecords } from '../staff/people'
-import type { Tools } from '../world'
+import type { Tools } from '../tools'
 import { CouponStatus, deliverCoupon, type HeldCoupon } from './member-coupons'
 
 interface CouponLine {

@@ -2,7 +2,7 @@ import type { InviteActivity, InviteReward } from '../../../src/api/marketing/in
 import { dayFormat } from '../clock'
 import { isCardMember, isCourseMember, type Person } from '../member/records'
 import type { PeopleRecords } from '../staff/people'
-import type { Tools, World } from '../world'
+import type { Tools } from '../tools'
 
 /** Its state is worked out from its days; who made it, from the staff. */
 export type Activity = Omit<InviteActivity, 'status' | 'createUserName'>
@@ -66,7 +66,7 @@ function hasDoneTask({ activityUnnecessaryCondition: task }: Activity, person: P
 }
 
 /** Who invited somebody while it ran, with the people they brought. */
-export function invitersOf({ members }: Pick<World, 'members'>, activity: Activity) {
+export function invitersOf({ members }: { members: Person[] }, activity: Activity) {
   const invitees = new Map<number, Person[]>()
   for (const person of members) {
     if (!person.referrerId || person.createTime < activity.startTime || person.createTime > activity.endTime) continue

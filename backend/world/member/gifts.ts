@@ -1,9 +1,8 @@
 import type { CardProduct, CourseProduct } from '../../../src/api/business'
+import { periodCard } from '../../../src/utils/enumerations/product'
 import type { HoldingRecords } from '../business/holdings'
 import { nextHoldingId, signCard, signCourse, type Signing } from '../business/holdings-signing'
 import type { Gift, MemberRecords } from './records'
-
-const periodCard = 2
 
 /** What a giver decides about a trial card or course. */
 export type GiftTerms = Omit<Gift, 'id' | 'cardId'> & {

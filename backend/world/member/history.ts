@@ -1,3 +1,4 @@
+import { countCard, trial } from '../../../src/utils/enumerations/product'
 import { addDays, addMinutes, daysBetween } from '../clock'
 import { isActive, isLeft, type HoldingRecords } from '../business/holdings'
 import { isLead, memberTypeOf } from './records'
@@ -7,11 +8,9 @@ import { LeaveStatus } from './leaves'
 import { pastTimes } from './times'
 import type { PeopleRecords } from '../staff/people'
 import type { ProductRecords } from '../business/products'
-import type { Tools } from '../world'
+import type { Tools } from '../tools'
 
 const [memberFollower, coachFollower] = [1, 2]
-const countCard = 1
-const trial = 3
 /** 陈嘉树 */
 const managerId = 1004
 

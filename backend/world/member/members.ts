@@ -12,7 +12,7 @@ import { makeHistory } from '../order/demo'
 import { passOrderTime, signedOnline } from '../order/orders'
 import { makeSales, type SaleRecords } from '../order/sales'
 import { Random } from '../random'
-import type { Tools } from '../world'
+import type { Tools } from '../tools'
 
 export * from './records'
 

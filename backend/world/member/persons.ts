@@ -4,7 +4,7 @@ import { nameFor, phoneFor } from './names'
 import { pastTimes } from './times'
 import type { PeopleRecords } from '../staff/people'
 import type { Random } from '../random'
-import type { Tools } from '../world'
+import type { Tools } from '../tools'
 
 const firstUserId = 20_001
 const female = 2

@@ -1,4 +1,4 @@
-import type { Tools } from '../world'
+import type { Tools } from '../tools'
 
 const opening = 7 * 60
 const closing = 21 * 60

@@ -1,15 +1,14 @@
+import { byLesson, countCard } from '../../../src/utils/enumerations/product'
 import { activate, isActive, isCard, isWaiting, passTime, takeUnits, type Held } from '../business/holdings'
 import { addDays, daysBetween } from '../clock'
 import { isCardMember, isCourseMember, isLead, type Person } from '../member/records'
-import type { Tools } from '../world'
+import type { Tools } from '../tools'
 import { redeemSome } from '../finance/vouchers'
 import { RefundStatus } from './refunds'
 import { ContractStatus, OrderStatus, type SaleWorld } from './sales'
 import { Shop } from './shop'
 
 const openStores = [101, 102, 103]
-const byLesson = 1
-const countCard = 1
 
 /** What the people of the demo club have bought since they came: one after the other, as long as they stay. */
 class History {

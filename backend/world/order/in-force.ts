@@ -1,10 +1,10 @@
 import { OrderType } from '../../../src/utils/enumerations/order'
-import { daysLeft, finish, FinishSource, isCard, renew, valueLeft, type Held } from '../business/holdings'
+import { daysLeft, finish, FinishSource, isCard, renew, valueLeft, type Held, type SaleTerms } from '../business/holdings'
 import { cycleOf, nextHoldingId, signCard, signCourse, type Signing } from '../business/holdings-signing'
 import { give } from '../member/gifts'
 import { becomeMember, TypeTag } from '../member/records'
 import { changeDeposit, refundUnderWay } from './deposits'
-import { holdingOf, type Order, type SaleTerms, type SaleWorld } from './sales'
+import { holdingOf, type Order, type SaleWorld } from './sales'
 
 const fromFirstUse = 2
 

@@ -1,15 +1,12 @@
 import type { CardProduct, CourseProduct } from '../../../src/api/business'
+import { byLesson, periodCard, trial } from '../../../src/utils/enumerations/product'
 import { priceOf } from '../../../src/utils/order-prices'
-import type { Held } from '../business/holdings'
+import type { Held, SaleTerms } from '../business/holdings'
 import { addDays } from '../clock'
 import type { Random } from '../random'
-import type { SaleTerms } from './sales'
 
 export type Product = CardProduct | CourseProduct
 
-const trial = 3
-const periodCard = 2
-const byLesson = 1
 const [fromSigning, fromFirstUse] = [1, 2]
 
 const isCardProduct = (product: Product): product is CardProduct => product.categoryLevel2 === '0101'

@@ -1,10 +1,14 @@
 import type { CardDelayRecord } from '../../../src/api/business'
 import type { FileAttachment } from '../../../src/api/announcement'
 import type { ApproveResult } from '../../../src/api/finance/approval'
+import type { CouponTemplate } from '../../../src/api/marketing/coupon'
 import type { OrderType } from '../../../src/utils/enumerations/order'
 import { Refusal } from '../../refusal'
-import type { Held } from '../business/holdings'
-import type { World } from '../world'
+import type { Held, HoldingRecords, SaleTerms } from '../business/holdings'
+import type { ProductRecords } from '../business/products'
+import type { HeldCoupon } from '../marketing/member-coupons'
+import type { MemberRecords } from '../member/records'
+import type { PeopleRecords } from '../staff/people'
 
 /** What a delay itself says; the rest of its record is the card's. */
 export type CardDelay = Pick<
@@ -20,21 +24,6 @@ export interface Approval {
   /** Staff id of who decided, and when. */
   assigneeId?: number
   finishTime?: string
-}
-
-/** What an order changes in the hands of its member. */
-export interface SaleTerms {
-  /** Times, days or lessons. */
-  buyCount: number
-  donateCount: number
-  /** 0: no limit. A renewal adds them. */
-  validDays: number
-  activeType: number
-  /** First and last day; none when it begins with the first use, or has no limit. */
-  validStartTime?: string
-  validEndTime?: string
-  /** Products given with it. */
-  trialSpuIds: number[]
 }
 
 export interface SignedContract {
@@ -208,22 +197,11 @@ export const makeSales = (): SaleRecords => ({
 })
 
 /** The part of the club that its sales read and change. */
-export type SaleWorld = Pick<
-  World,
-  | 'orders'
-  | 'refunds'
-  | 'deposits'
-  | 'saleRules'
-  | 'brandSettings'
-  | 'cards'
-  | 'courses'
-  | 'members'
-  | 'gifts'
-  | 'coupons'
-  | 'couponTemplates'
-  | 'cardProducts'
-  | 'courseProducts'
->
+export type SaleWorld = SaleRecords &
+  HoldingRecords &
+  Pick<ProductRecords, 'cardProducts' | 'courseProducts'> &
+  Pick<MemberRecords, 'members' | 'gifts'> &
+  Pick<PeopleRecords, 'brandSettings'> & { coupons: HeldCoupon[]; couponTemplates: CouponTemplate[] }
 
 export const OrderStatus = { UNPAID: 1, PAID: 2, SERVING: 3, DONE: 4, CANCELLED: 5 } as const
 export const ContractStatus = {
@@ -243,7 +221,7 @@ export const PayWay = { SCAN: 1, CASH: 6 } as const
 export const numberFor = (prefix: string, time: string, id: number) =>
   prefix + time.slice(0, 10).replace(/-/g, '') + String(id % 10_000).padStart(4, '0')
 
-export function holdingOf({ cards, courses }: Pick<World, 'cards' | 'courses'>, cardId?: number): Held | undefined {
+export function holdingOf({ cards, courses }: HoldingRecords, cardId?: number): Held | undefined {
   if (!cardId) return
   return cards.find((held) => held.cardId === cardId) ?? courses.find((held) => held.cardId === cardId)
 }

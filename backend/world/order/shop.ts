@@ -1,3 +1,4 @@
+import { trial } from '../../../src/utils/enumerations/product'
 import { settle } from '../../../src/utils/order-prices'
 import { OrderType } from '../../../src/utils/enumerations/order'
 import { valueLeft, type Held } from '../business/holdings'
@@ -5,14 +6,13 @@ import { isSoldIn } from '../business/products-shelf'
 import { deliverCoupon } from '../marketing/member-coupons'
 import type { Person } from '../member/records'
 import { pastTimes } from '../member/times'
-import type { Tools } from '../world'
+import type { Tools } from '../tools'
 import { balanceOf } from './deposits'
 import { decideOrder, payOrder, placeOrder, sign, type OrderDraft } from './orders'
 import { decideRefund, RefundEvent, requestRefund } from './refunds'
 import { pricesOf, usualTerms, type Product } from './offers'
 import { ContractStatus, holdingOf, PayWay, type Order, type SaleWorld } from './sales'
 
-const trial = 3
 const singleStore = 2
 const fromSigning = 1
 const [buy, renewal, upgrade, transfer, topUp] = [1, 2, 3, 4, 5]

@@ -1,7 +1,7 @@
 import type { ExternalStaff } from '../../../src/api/staff/external-staff'
 import type { Store } from '../../../src/api/store'
 import { timeFormat } from '../clock'
-import type { Tools } from '../world'
+import type { Tools } from '../tools'
 
 export const postNames = ['保洁', '工程', '其它']
 

@@ -2,7 +2,7 @@ import type { Staff, StaffEntryRecord } from '../../../src/api/staff/staff'
 import type { Store } from '../../../src/api/store'
 import { addDays } from '../clock'
 import { postNames, type ExternalStaffRecord } from './external-staff'
-import type { Tools } from '../world'
+import type { Tools } from '../tools'
 
 const days = 14
 

@@ -19,7 +19,7 @@ import { makeStaff } from './staff'
 import { makeStores } from '../stores'
 import { systems } from '../systems'
 import { makeVideos, type StoredVideo } from '../videos'
-import type { Tools } from '../world'
+import type { Tools } from '../tools'
 
 export interface PeopleRecords {
   brand: BrandInfo

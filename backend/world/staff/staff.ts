@@ -4,7 +4,7 @@ import type { Store } from '../../../src/api/store'
 import { dayFormat, timeFormat } from '../clock'
 import { placeIn } from './departments'
 import { boSystem, brandSystem, storeSystem } from '../systems'
-import type { Tools } from '../world'
+import type { Tools } from '../tools'
 
 const male = 1
 const female = 2

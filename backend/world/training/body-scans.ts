@@ -3,14 +3,22 @@ import type { CoachRecords } from '../class/coaches'
 import { addDays, addMinutes } from '../clock'
 import { isLead, type Person } from '../member/members'
 import { Random } from '../random'
-import type { Tools } from '../world'
+import type { Tools } from '../tools'
 
 type Measured = Pick<Person, 'userId' | 'gender'> | { staffId: number; gender: number }
 
-/** What a scale has measured. Who it was is read from the person. */
-export type BodyScan = Omit<BodyMeasureRecord, 'userName' | 'name' | 'phone' | 'avatar' | 'gender' | 'age' | 'storeName'> & {
+/** Somebody on a scale. Who it was is read from the person, and what it measured from these few values. */
+export interface BodyScan {
   id: string
+  scanId: string
+  userId?: number
+  staffId?: number
+  gender: number
   createTime: string
+  deviceName: string
+  status: number
+  height: number
+  bmi: number
 }
 
 export interface BodyScanRecords {
@@ -28,7 +36,8 @@ const segments = [0.06, 0.06, 0.48, 0.2, 0.2]
 const perSegment = (mass: number) => JSON.stringify(segments.map((share) => tenth(mass * share)))
 
 /** Masses add up: weight is fat and the rest; the rest is salt and muscle; muscle is protein and water. */
-function measure(gender: number, height: number, bmi: number) {
+export function readingsOf({ gender, height, bmi, status }: BodyScan): BodyMeasureRecord {
+  if (status !== finished) return {}
   const square = (height / 100) ** 2
   const weight = tenth(bmi * square)
   const lean = gender === male ? 0.83 : 0.74
@@ -63,16 +72,16 @@ function measure(gender: number, height: number, bmi: number) {
 export function makeBodyScans({ clock }: Tools, { members }: { members: Person[] }, { coaches }: CoachRecords): BodyScanRecords {
   // Chance of its own: the rest of the club stays as it is.
   const random = new Random(12)
-  const scansOf = ({ gender, ...who }: Measured) => {
-    const height = random.whole(155, 175) + (gender === male ? 12 : 0)
+  const scansOf = (who: Measured) => {
+    const height = random.whole(155, 175) + (who.gender === male ? 12 : 0)
     const bmi = random.whole(185, 300) / 10
     return Array.from({ length: random.whole(1, 12) }, (_, index) => ({
       ...who,
       createTime: addMinutes(`${addDays(clock.day(), -1 - index * random.whole(12, 20))} 10:00:00`, random.whole(0, 600)),
       deviceName: random.pick(['体测仪 A1', '体测仪 B2']),
-      ...(random.chance(0.03)
-        ? { status: random.pick([underWay, failed]) }
-        : { status: finished, ...measure(gender, height, bmi + index * 0.15) }),
+      status: random.chance(0.03) ? random.pick([underWay, failed]) : finished,
+      height,
+      bmi: bmi + index * 0.15,
     }))
   }
   const scans = [

@@ -32,10 +32,10 @@ export interface DelayRecordQuery extends PageQuery {
   useStoreType?: number
   cardKind?: number
   buyStoreId?: number | string
-  buyStartTime?: string | null
-  buyEndTime?: string | null
-  expireStartTime?: string | null
-  expireEndTime?: string | null
+  buyStartTime?: string
+  buyEndTime?: string
+  expireStartTime?: string
+  expireEndTime?: string
 }
 
 export const delayRequests = {

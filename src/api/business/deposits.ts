@@ -92,8 +92,8 @@ export interface DepositRechargeQuery extends MovementQuery {
   storeId?: number | string
   contractNo?: string
   receiverStoreIds?: Ids
-  payBeginTime?: string | null
-  payEndTime?: string | null
+  payBeginTime?: string
+  payEndTime?: string
 }
 
 export interface DepositUseQuery extends MovementQuery {
@@ -103,8 +103,8 @@ export interface DepositUseQuery extends MovementQuery {
   spuName?: number | string
   /** Code in the dictionary "deposit_expense_type". */
   bizType?: string
-  useBeginTime?: string | null
-  useEndTime?: string | null
+  useBeginTime?: string
+  useEndTime?: string
   performanceOwnerId?: number | string
   performanceStoreId?: number | string
 }
@@ -113,8 +113,8 @@ export interface DepositRefundQuery extends MovementQuery {
   refundOrderNo?: string
   storeId?: number | string
   refundStoreIds?: Ids
-  refundBeginTime?: string | null
-  refundEndTime?: string | null
+  refundBeginTime?: string
+  refundEndTime?: string
 }
 
 export const depositRequests = {

@@ -163,14 +163,14 @@ interface HoldingQuery extends PageQuery {
   userId?: number | string
   staffId?: number | string
   coachId?: number | string
-  buyStartTime?: string | null
-  buyEndTime?: string | null
+  buyStartTime?: string
+  buyEndTime?: string
 }
 
 export interface MemberCardQuery extends HoldingQuery {
   tabCode?: number
-  expireStartTime?: string | null
-  expireEndTime?: string | null
+  expireStartTime?: string
+  expireEndTime?: string
   cardNo?: string
   useStoreType?: number
   cardKind?: number

@@ -136,8 +136,8 @@ export interface BusinessRecordQuery extends PageQuery {
   storeId?: number | string
   performanceStoreId?: number | string
   performanceOwnerId?: number | string
-  businessStartTime?: string | null
-  businessEndTime?: string | null
+  businessStartTime?: string
+  businessEndTime?: string
 }
 
 export interface CourseBusinessRecordQuery extends BusinessRecordQuery {

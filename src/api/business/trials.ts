@@ -47,16 +47,16 @@ export interface GiftRecordQuery extends PageQuery {
   createUser?: number | string
   cardCategory?: string
   storeId?: number | string
-  createTimeStart?: string | null
-  createTimeEnd?: string | null
+  createTimeStart?: string
+  createTimeEnd?: string
 }
 
 interface ExperienceQuery extends PageQuery {
   id?: number | string
   userId?: number | string
   userStoreId?: number | string
-  experienceTimeStart?: string | null
-  experienceTimeEnd?: string | null
+  experienceTimeStart?: string
+  experienceTimeEnd?: string
 }
 
 export interface CardExperienceQuery extends ExperienceQuery {

@@ -39,8 +39,8 @@ export interface EntryQuery extends PageQuery {
   spuId?: number | string
   storeId?: number | string
   entryMethod?: string
-  startTime?: string | null
-  endTime?: string | null
+  startTime?: string
+  endTime?: string
 }
 
 /** An entry written down by hand. */

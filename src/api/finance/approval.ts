@@ -60,8 +60,8 @@ export interface RefundApprovalTask extends ApprovalTaskBase {
 interface DecidedQuery extends PageQuery {
   /** These ask for what is decided. */
   approveResult?: ApproveResult
-  finishTimeBegin?: string | null
-  finishTimeEnd?: string | null
+  finishTimeBegin?: string
+  finishTimeEnd?: string
 }
 
 export interface ContractApprovalQuery extends DecidedQuery {
@@ -74,8 +74,8 @@ export interface ContractApprovalQuery extends DecidedQuery {
   orderPerformanceStoreId?: number | string
   orderPerformanceOwnerId?: number | string
   staffId?: number | string
-  contractCreateTimeBegin?: string | null
-  contractCreateTimeEnd?: string | null
+  contractCreateTimeBegin?: string
+  contractCreateTimeEnd?: string
 }
 
 export interface RefundApprovalQuery extends DecidedQuery {
@@ -86,8 +86,8 @@ export interface RefundApprovalQuery extends DecidedQuery {
   paymentTradeNo?: string
   paymentMerchantAccountId?: number | string
   userId?: number | string
-  refundCreateTimeBegin?: string | null
-  refundCreateTimeEnd?: string | null
+  refundCreateTimeBegin?: string
+  refundCreateTimeEnd?: string
 }
 
 export interface ApprovalDecision {

@@ -71,8 +71,8 @@ export interface ContractQuery extends PageQuery {
   bizType?: number
   /** 1 with a document, 2 without. */
   hasPdf?: number
-  contractCreateTimeBegin?: string | null
-  contractCreateTimeEnd?: string | null
+  contractCreateTimeBegin?: string
+  contractCreateTimeEnd?: string
 }
 
 type OfContract = { contractId: number | string }

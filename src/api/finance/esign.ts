@@ -54,8 +54,8 @@ export interface EsignStoreQuery extends PageQuery {
 export interface EsignDepositQuery extends PageQuery {
   orgName?: string
   storeIds?: StoreIds
-  payTimeBegin?: string | null
-  payTimeEnd?: string | null
+  payTimeBegin?: string
+  payTimeEnd?: string
 }
 
 export interface EsignConsumptionQuery extends PageQuery {
@@ -63,16 +63,16 @@ export interface EsignConsumptionQuery extends PageQuery {
   storeIds?: StoreIds
   contractNo?: string
   bizType?: number
-  consumptionTimeBegin?: string | null
-  consumptionTimeEnd?: string | null
+  consumptionTimeBegin?: string
+  consumptionTimeEnd?: string
 }
 
 export interface EsignTransferQuery extends PageQuery {
   fromStoreIds?: StoreIds
   toStoreIds?: StoreIds
   createUser?: number | string
-  createTimeBegin?: string | null
-  createTimeEnd?: string | null
+  createTimeBegin?: string
+  createTimeEnd?: string
 }
 
 /** What a store has left for electronic signatures. */

@@ -45,8 +45,8 @@ export interface ExpenseFlow extends MoneyFlow {
 interface FlowQuery extends PageQuery {
   financeNo?: string
   productName?: string
-  tradeTimeStartTime?: string | null
-  tradeTimeEndTime?: string | null
+  tradeTimeStartTime?: string
+  tradeTimeEndTime?: string
 }
 
 export interface IncomeFlowQuery extends FlowQuery {

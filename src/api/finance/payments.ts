@@ -124,8 +124,8 @@ export interface PaymentOrderQuery extends PageQuery {
   status?: number
   orderNo?: string
   spuName?: string
-  payTimeStartTime?: string | null
-  payTimeEndTime?: string | null
+  payTimeStartTime?: string
+  payTimeEndTime?: string
 }
 
 export interface WriteOffOrderQuery extends PageQuery {
@@ -137,8 +137,8 @@ export interface WriteOffOrderQuery extends PageQuery {
   channelProductName?: string
   spuName?: string
   channel?: number
-  verifyTimeStartTime?: string | null
-  verifyTimeEndTime?: string | null
+  verifyTimeStartTime?: string
+  verifyTimeEndTime?: string
 }
 
 export interface RefundOrderQuery extends PageQuery {
@@ -150,18 +150,18 @@ export interface RefundOrderQuery extends PageQuery {
   refundEvent?: number
   refundWay?: number
   status?: number
-  createTimeStartTime?: string | null
-  createTimeEndTime?: string | null
-  completeTimeStartTime?: string | null
-  completeTimeEndTime?: string | null
+  createTimeStartTime?: string
+  createTimeEndTime?: string
+  completeTimeStartTime?: string
+  completeTimeEndTime?: string
 }
 
 export interface OfflineReceiptQuery extends PageQuery {
   storeIds?: (number | string)[] | number | string
   name?: string
   orderNo?: string
-  operateTimeStartTime?: string | null
-  operateTimeEndTime?: string | null
+  operateTimeStartTime?: string
+  operateTimeEndTime?: string
 }
 
 export interface OfflineReceiptForm {

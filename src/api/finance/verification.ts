@@ -53,8 +53,8 @@ export interface WriteOffQuery extends PageQuery {
   cardTag?: number
   spuName?: string
   userTagId?: number | string
-  verifyBeginTime?: string | null
-  verifyEndTime?: string | null
+  verifyBeginTime?: string
+  verifyEndTime?: string
 }
 
 /** The voucher, its product as the check named it, and the customer; userId "" makes a new one. */

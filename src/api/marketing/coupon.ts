@@ -130,6 +130,6 @@ export const couponApi = {
     requestGet<PageResult<MemberCoupon>>({ url: '/coupon/member/common/page', data }),
   /** How many coupons a member has in each MemberCouponStatus. */
   couponMemberStatistics: (data: { userId: number | string }) =>
-    requestGet<Record<string, number | undefined> | null>({ url: '/coupon/member/common/count', data }),
+    requestGet<Record<string, number | undefined> | null>({ url: '/coupon/member/common/count', data, showLoading: false }),
   couponBatchSendByMap: (data: CouponDelivery) => requestPost({ url: '/coupon/send/batchSendByMap', data }),
 }

@@ -41,8 +41,8 @@ export interface FollowUpQuery extends PageQuery {
   hasImage?: number
   staffId?: number | string | null
   staffType?: number | null
-  followUpTimeBegin?: string | null
-  followUpTimeEnd?: string | null
+  followUpTimeBegin?: string
+  followUpTimeEnd?: string
 }
 
 export const memberFollowUpRequests = {

@@ -92,7 +92,7 @@ export const memberApi = {
     requestGet<Member | null>({ url: `/${kind}/search/detail`, data }),
   /** For those who may lack the permission for members. */
   commonGetMemberDetail: (data: { userId: number | string }) =>
-    requestGet<Member | null>({ url: '/member/common/detail', data }),
+    requestGet<Member | null>({ url: '/member/common/detail', data, showLoading: false }),
   /** Data: userId and accountType 1, the deposit account. Money in fen. */
   memberUserBalance: (options: Omit<RequestOptions, 'url'>) =>
     requestGet<{ availableBalance: number } | null>({ url: '/balanceAccount/getByUser', ...options }),

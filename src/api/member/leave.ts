@@ -62,11 +62,11 @@ export interface MemberLeaveQuery extends PageQuery {
   userId?: number | string | null
   status?: number | null
   storeId?: number | string | null
-  operationStartTime?: string | null
-  operationEndTime?: string | null
+  operationStartTime?: string
+  operationEndTime?: string
   /** Both bound the first day of the leave. */
-  leaveStartTime?: string | null
-  leaveEndTime?: string | null
+  leaveStartTime?: string
+  leaveEndTime?: string
 }
 
 export interface LeaveCandidateQuery {

@@ -1,5 +1,5 @@
 import { requestGet, type PageQuery, type PageResult } from '@/utils/request'
-import type { MemberCard, MemberCourse } from '../business'
+import type { MemberCard, MemberCourse } from '../business/holdings'
 
 /** A tag of the brand: a free one, or one that names the kind of person. */
 export interface UserTag {
@@ -124,8 +124,8 @@ export interface LeadsQuery extends MemberListQuery {
   tagId?: number | string | null
   /** Brand system: "1" with empty storeIds means all leads, also those without a store. */
   noStoreUser?: '0' | '1'
-  beginTime?: string | null
-  endTime?: string | null
+  beginTime?: string
+  endTime?: string
 }
 
 export interface HoldingMembersQuery extends MemberListQuery {
@@ -135,12 +135,12 @@ export interface HoldingMembersQuery extends MemberListQuery {
   customerTagId?: number | string | null
   /** Home stores on the cross-store tab, where storeIds holds the current store. */
   anotherStoreIds?: (number | string)[]
-  productBuyTimeBegin?: string | null
-  productBuyTimeEnd?: string | null
-  firstSignTimeBegin?: string | null
-  firstSignTimeEnd?: string | null
-  recentSignTimeBegin?: string | null
-  recentSignTimeEnd?: string | null
+  productBuyTimeBegin?: string
+  productBuyTimeEnd?: string
+  firstSignTimeBegin?: string
+  firstSignTimeEnd?: string
+  recentSignTimeBegin?: string
+  recentSignTimeEnd?: string
 }
 
 export interface OccasionQuery extends PageQuery {
@@ -159,8 +159,8 @@ export interface AssignmentQuery extends PageQuery {
   coachIds?: (number | string)[]
   /** Only people whom this staff member follows. */
   currentStaffId?: number | string
-  recentFollowUpTimeBegin?: string | null
-  recentFollowUpTimeEnd?: string | null
+  recentFollowUpTimeBegin?: string
+  recentFollowUpTimeEnd?: string
 }
 
 export interface MemberSearch {

@@ -95,7 +95,11 @@ export const staffApi = {
   listByBrand: () => requestGet<Staff[]>({ url: '/staff/list', preventDuplicate: false }),
   /** Operator id, as text, to that operator's roles. */
   listRoleByOperatorIds: (operatorIds: number[]) =>
-    requestPost<Record<string, Role[] | undefined>>({ url: '/permission/role/listByIds', data: operatorIds }),
+    requestPost<Record<string, Role[] | undefined>>({
+      url: '/permission/role/listByIds',
+      data: operatorIds,
+      showLoading: false,
+    }),
   listPage: (data: StaffPageQuery) => requestGet<PageResult<Staff>>({ url: '/staff/search/page', data }),
   listEntryRecordPage: (data: StaffEntryQuery) =>
     requestGet<PageResult<StaffEntryRecord>>({ url: '/staff/searchEntry/listStaffRecordPage', data }),

@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest'
 import { nextTick, reactive } from 'vue'
-import { acceptText, formatNumber, settleNumber, type NumberLimits } from './number-input'
+import { acceptText } from '@/ui/decimal-text'
+import { formatNumber, settleNumber, type NumberLimits } from './number-input'
 import { useNumberText } from './use-number-text'
 
 describe('a number field', () => {
@@ -9,12 +10,14 @@ describe('a number field', () => {
 
   it.each<[typed: string, limits: NumberLimits, value: number | undefined, shown: string]>([
     ['12。345', price, 12.35, '12.35'],
+    ['.5', price, 0.5, '0.50'],
     ['-5', price, 0, '0.00'],
     ['1000000', price, 999999, '999999.00'],
     [' 1.005 ', price, 1.01, '1.01'],
     ['2.6', { ...free, precision: 0 }, 3, '3'],
     ['3', { ...free, precision: 0, step: 0.5 }, 3, '3.0'],
     ['1.23456', free, 1.23456, '1.23456'],
+    ['12a3', free, 123, '123'],
     ['', price, undefined, ''],
     ['-', price, undefined, ''],
     ['.', price, undefined, ''],
@@ -25,7 +28,7 @@ describe('a number field', () => {
     expect(formatNumber(settled, limits)).toBe(shown)
   })
 
-  it.each(['12a', '1.2.3', '--1'])('refuses "%s"', (typed) => {
+  it.each(['元', '1.2.3', '--1'])('refuses "%s"', (typed) => {
     expect(acceptText(typed)).toBeUndefined()
   })
 

@@ -11,12 +11,6 @@ export interface NumberLimits {
 const decimalsOf = ({ precision, step }: NumberLimits) =>
   precision === undefined ? undefined : Math.max(precision, countDecimals(step))
 
-/** What a keystroke makes of the field; nothing when the text can't become a number. */
-export function acceptText(typed: string) {
-  const text = typed.trim().replace(/。/g, '.')
-  return text === '.' || text === '-' || Number.isFinite(Number(text)) ? text : undefined
-}
-
 export function readNumber(text: string) {
   const number = text === '' ? NaN : Number(text)
   return Number.isFinite(number) ? number : undefined

@@ -22,7 +22,7 @@ export interface ApprovalRow {
 /** What is decided on the home page itself. */
 export interface Approvals {
   load: (storeId?: number | string) => Promise<ApprovalRow[]>
-  decide: (decision: ApprovalDecision) => Promise<unknown>
+  decide: (decision: ApprovalDecision, showLoading: boolean) => Promise<unknown>
 }
 
 const firstPage = { page: 1, size: 5 }

@@ -4,6 +4,7 @@ import { authApi, type BrandInfo, type LoginReply, type SystemEntry } from '@/ap
 import { areaApi } from '@/api/area'
 import { staffApi, type Role, type Staff } from '@/api/staff/staff'
 import { storeApi, type Store } from '@/api/store'
+import { endLoading, startLoading } from '@/utils/loading-indicator'
 import { log } from '@/utils/log'
 import { getCurrentRoute, restartAt } from '@/utils/navigation'
 import { useAreaStore } from './area.store'
@@ -68,6 +69,7 @@ export const useAuthStore = defineStore(
       const system = systemList.value.find((entry) => entry.systemId === systemId)
       if (!system) return log('error', place, `System with ID ${systemId} not found`)
       isEntering = true
+      startLoading()
       currentSystem.value = system
       try {
         await initInfo()
@@ -76,6 +78,7 @@ export const useAuthStore = defineStore(
         log('error', place, 'Failed to choose system:', error)
       } finally {
         isEntering = false
+        endLoading()
       }
     }
 

@@ -9,6 +9,9 @@ export const MemberType = {
 } as const
 export type MemberType = (typeof MemberType)[keyof typeof MemberType]
 
+/** Everybody who can be searched for. */
+export const anyMember: MemberType[] = [MemberType.MEMBER, MemberType.CARD_MEMBER, MemberType.PT_MEMBER]
+
 /** The kind as pages carry it in their address, as `memberType`. */
 export const MemberTypeCode = { MEMBER: 0, CARD_MEMBER: 1, PT_MEMBER: 2, CLUB_MEMBER: 3 } as const
 /** Those that have lists and pages. */

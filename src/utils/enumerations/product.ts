@@ -22,6 +22,7 @@ export const CardKind = createLookup([
   { id: 2, name: '期限卡' },
 ])
 export const getCardKindText = lookupLabel(CardKind)
+export const [countCard, periodCard] = [1, 2]
 
 /** `cardType` of a card product. */
 export const CardType = createLookup([
@@ -29,6 +30,9 @@ export const CardType = createLookup([
   { id: 2, name: '引流卡' },
   { id: 3, name: '体验卡' },
 ])
+
+/** The `cardType` of what is sold to be tried, a card or a course. */
+export const trial = 3
 
 /** `cardType` of a course product or a held course. */
 export const CourseType = [
@@ -49,6 +53,9 @@ export const CourseBillingMode = [
   { id: 3, name: '包季' },
   { id: 4, name: '半年' },
 ]
+
+/** Its value counts in lessons; that of all others in time. */
+export const byLesson = 1
 
 /** The id is also the number of members in a class. */
 export const TeachingMethod = [

@@ -1,6 +1,6 @@
 import { MemberTypeCode } from '@/utils/enumerations'
 
-const texts = {
+export const texts = {
   'assign-member-staff': '分配会员跟进人',
   'assign-coach-staff': '分配私教跟进人',
   'assign-store': '分配门店',

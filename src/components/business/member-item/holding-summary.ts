@@ -1,5 +1,5 @@
 import type { MemberCard, MemberCourse } from '@/api/business'
-import { MemberCardStatus, MemberCourseStatus } from '@/utils/enumerations'
+import { byLesson, countCard, MemberCardStatus, MemberCourseStatus } from '@/utils/enumerations'
 import { dateFormats, formatDate } from '@/utils/date'
 import { isPresent } from '@/utils/display-text'
 import type { MemberItemRow } from '@/utils/member-rows'
@@ -26,8 +26,6 @@ export interface HoldingSummary {
 
 const active = 2
 const notActivated = 1
-const countCard = 1
-const billedByLesson = 1
 const over = [231, 31]
 const usedUp = [232, 32]
 const ended = [33, 34, 35, 36]
@@ -63,7 +61,7 @@ export function cardSummary(card: MemberCard): HoldingSummary {
 
 export function courseSummary(course: MemberCourse, storeName?: string): HoldingSummary {
   const code = getHoldingStatusCode(course, true)
-  const isByLesson = course.cardTag === billedByLesson
+  const isByLesson = course.cardTag === byLesson
   const expiry = course.status === notActivated ? '未激活' : shownTime(course.expireTime) || (isByLesson ? '不限' : '')
   return {
     name: course.spuName || '--',

@@ -1,5 +1,6 @@
 import type { Component } from 'vue'
 import type { FormItemRule } from 'wot-design-uni/components/wd-form/types'
+import { valueAt } from '@/utils/value-path'
 import type { FieldFormatter, FormData, ReadonlyFieldConfig } from './readonly/readonly-field'
 
 export type { FormData }
@@ -56,7 +57,7 @@ export interface FieldChangeContext {
 export interface FormFieldConfig {
   /** input, picker, checkbox, radio, date, switch, upload, slot or component; map is shown only read-only. */
   type: string
-  /** Key of the value in the form data, of its rules and of its message. */
+  /** Key of the value in the form data, of its rules and of its message; in a list the path to it: "metrics.0.target". */
   prop: string
   label?: string
   /** input: text, password, textarea, decimal or number (with steps); picker: picker, select or cascade. */
@@ -105,6 +106,8 @@ export interface FormGroupConfig {
   titleAccent?: boolean
   /** A tap on the title of a card hides its fields; a message shows them again. */
   collapsible?: boolean
+  /** Of a card that is one row of a list: takes it out. */
+  remove?: () => void
   className?: string
   bordered?: boolean
   labelConfig?: LabelConfig
@@ -144,6 +147,7 @@ export function formRuleSet(groups: FormGroupConfig[], overrides: FieldRules): F
 export function defaultValues(groups: FormGroupConfig[]): FormData {
   const values: FormData = {}
   for (const { type, mode, prop, defaultValue, config } of groups.flatMap((group) => group.fields ?? [])) {
+    if (prop.includes('.')) continue // whoever adds a row gives it its values
     if (type === 'picker' && mode === 'cascade') values[prop] = defaultValue ?? []
     if (type === 'input' && mode !== 'number' && mode !== 'decimal') values[prop] = defaultValue ?? ''
     if (type === 'switch' && config?.inactiveValue) values[prop] = defaultValue ?? config.inactiveValue
@@ -157,7 +161,7 @@ export const isShown = (setting: LabelConfig['show'], field: FormFieldConfig) =>
 function typeSettings({ type, prop, config, options }: FormFieldConfig, formData: FormData): ReadonlyFieldConfig {
   switch (type) {
     case 'upload': {
-      const files = (formData[prop] || []) as { url: string }[]
+      const files = (valueAt(formData, prop) || []) as { url: string }[]
       return { type: 'image', url: files.map((file) => file.url), mode: config?.imageMode as string, ...config }
     }
     case 'picker':

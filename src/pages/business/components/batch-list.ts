@@ -1,5 +1,5 @@
 import { businessApi } from '@/api/business'
-import type { ListScope } from '@/components/business/use-business-list'
+import type { ListScope } from '@/components/business/use-record-list'
 import { log } from '@/utils/log'
 import type { PageQuery, PageResult } from '@/utils/request'
 import { delayRow, heldCardRow } from './card-rows'

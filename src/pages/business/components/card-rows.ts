@@ -1,9 +1,9 @@
 import type { BusinessRecord, CardDelayRecord, CardProduct, MemberCard } from '@/api/business'
-import type { ListScope } from '@/components/business/use-business-list'
+import type { ListScope } from '@/components/business/use-record-list'
 import { getBizProgressText } from '@/utils/business-labels'
 import { formatFenPlainOrDash } from '@/utils/display-text'
 import { diffDays, formatDateOnly, formatDateTime } from '@/utils/date'
-import { getCardKindText, getUseStoreTypeText } from '@/utils/enumerations'
+import { countCard, getCardKindText, getUseStoreTypeText } from '@/utils/enumerations'
 import {
   bizProgressColors,
   cardActionsByStatus,
@@ -15,7 +15,6 @@ import {
 import { cardKindUnit } from '@/utils/value-cycle'
 import { presentTexts, type HoldingRow } from './holding-row'
 
-const countCard = 1
 const finished = 3
 /** Days before its end from which a card's date stands out. */
 const soon = 7

@@ -1,5 +1,5 @@
 import type { BusinessRecord, MemberCourse } from '@/api/business'
-import type { ListScope } from '@/components/business/use-business-list'
+import type { ListScope } from '@/components/business/use-record-list'
 import {
   formatBillingMode,
   formatBillingModeCode,
@@ -13,7 +13,7 @@ import {
 } from '@/utils/business-labels'
 import { addDaysFormatted, diffDays, formatDateOnly, type DateValue } from '@/utils/date'
 import { formatDateTimeOrDash, formatFenPlainOrDash, trimOrDash } from '@/utils/display-text'
-import { courseBizTypeLabels, MemberCourseStatus } from '@/utils/enumerations'
+import { byLesson, courseBizTypeLabels, MemberCourseStatus } from '@/utils/enumerations'
 import type { Fact } from '@/utils/grid'
 import {
   bizProgressColors,
@@ -25,7 +25,6 @@ import {
 } from '@/utils/holding-status'
 import { presentTexts, type HoldingRow } from './holding-row'
 
-const billedByLesson = 1
 const everywhere = 2
 const finished = 3
 const [expired, usedUp, cancelled, onLeave, nearlyUsedUp] = [31, 32, 33, 21, 232]
@@ -43,7 +42,7 @@ const usedOfAll = ({ usedCount, totalCount }: MemberCourse) => `${usedCount ?? '
 
 /** A course that is billed by the lesson may have no end. */
 const validity = ({ activeTime, expireTime, cardTag }: MemberCourse) =>
-  !expireTime && Number(cardTag) === billedByLesson ? `${formatDateOnly(activeTime)}-不限` : range(activeTime, expireTime, '-')
+  !expireTime && Number(cardTag) === byLesson ? `${formatDateOnly(activeTime)}-不限` : range(activeTime, expireTime, '-')
 
 interface StatusFacts {
   facts: Fact[]
@@ -110,7 +109,7 @@ export function heldCourseRow(course: MemberCourse, { tab, isBrandSystem, storeI
     product: {
       name: course.spuName,
       image: course.imagePath,
-      isCounted: Number(course.cardTag) === billedByLesson,
+      isCounted: Number(course.cardTag) === byLesson,
       isEnded: course.status === finished,
       tags: presentTexts([course.cardTagName]),
     },
@@ -165,7 +164,7 @@ export function courseBusinessRow(item: BusinessRecord, { tab }: ListScope): Hol
     product: {
       name: spuName || newSpuName || newCourseName || '',
       image: record.imagePath,
-      isCounted: Number(record.cardTag) === billedByLesson,
+      isCounted: Number(record.cardTag) === byLesson,
       tags: presentTexts([record.cardTagName]),
     },
     status: { text: getBizProgressText(bizStatus, bizType), ...bizProgressColors(record) },

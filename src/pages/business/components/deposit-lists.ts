@@ -10,12 +10,12 @@ import type {
   DepositUseRecord,
 } from '@/api/business'
 import { dictApi } from '@/api/dict'
-import { one, type ListScope } from '@/components/business/use-business-list'
+import { one, type ListScope } from '@/components/business/use-record-list'
 import type { FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { formatFollowers, joinTagNames } from '@/utils/business-labels'
 import { formatDateTime } from '@/utils/date'
 import { formatFenPlainOrDash } from '@/utils/display-text'
-import { MemberType } from '@/utils/enumerations'
+import { anyMember, MemberType } from '@/utils/enumerations'
 import type { Fact } from '@/utils/grid'
 import { leaveInStorage } from '@/utils/hand-over'
 import { dayRange, idTexts, storesInScope } from '@/utils/list-query'
@@ -32,7 +32,7 @@ export const yuan = (fen?: number) => `¥${formatFenPlainOrDash(fen ?? 0)}`
 const currentStore = ({ isBrandSystem, storeId }: ListScope) => (isBrandSystem ? undefined : storeId)
 
 export const depositAccountList: MemberRecordList<DepositAccount, DepositAccountQuery> = {
-  searchFor: [MemberType.MEMBER, MemberType.CARD_MEMBER, MemberType.PT_MEMBER],
+  searchFor: anyMember,
   loadOptions: memberTypeOptions,
   filterColumns: ({ isBrandSystem }, memberTypes) => [
     { key: 'userTypeTagId', title: '会员类型', type: 'radio', options: memberTypes },

@@ -1,12 +1,12 @@
 import { businessApi, type GiftRecordQuery } from '@/api/business'
 import type { GiftRecord } from '@/api/member'
 import { formatDateTimeOrDash, maskPhone, textOrDash } from '@/utils/display-text'
-import { MemberType, ProductCategory } from '@/utils/enumerations'
+import { anyMember, ProductCategory } from '@/utils/enumerations'
 import type { Fact } from '@/utils/grid'
 import { dayRange, storesInScope } from '@/utils/list-query'
 import { openPage } from '@/utils/navigation'
 import { memberTypeOptions, type MemberRecordList } from './member-record-list'
-import { one } from '@/components/business/use-business-list'
+import { one } from '@/components/business/use-record-list'
 
 const fromFirstUse = 2
 export const isUsed = (gift: Pick<GiftRecord, 'isUsed'>) => Number(gift.isUsed) === 1
@@ -29,7 +29,7 @@ const open = ({ id, cardCategory }: GiftRecord) =>
 
 /** The trial cards and courses that members were given. */
 export const giftList: MemberRecordList<GiftRecord, GiftRecordQuery> = {
-  searchFor: [MemberType.MEMBER, MemberType.CARD_MEMBER, MemberType.PT_MEMBER],
+  searchFor: anyMember,
   loadOptions: memberTypeOptions,
   filterColumns: ({ isBrandSystem, storeId }, memberTypes) => [
     { key: 'userTypeTagId', title: '会员类型', type: 'radio', options: memberTypes },

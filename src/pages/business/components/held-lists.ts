@@ -1,16 +1,15 @@
 import { businessApi, type MemberCard, type MemberCardQuery, type MemberCourse, type MemberCourseQuery } from '@/api/business'
 import { cardTagOptions } from '@/components/business/card-tag-options'
-import { one } from '@/components/business/use-business-list'
+import { one } from '@/components/business/use-record-list'
 import { toOptions, type FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { toTabs } from '@/components/common/tab-fields'
-import { CardKind, CardType, CourseBillingMode, MemberType, TeachingMethod, UseStoreType } from '@/utils/enumerations'
+import { CardKind, CardType, CourseBillingMode, MemberType, TeachingMethod, trial, UseStoreType } from '@/utils/enumerations'
 import { dayRange, idTexts } from '@/utils/list-query'
 import { openPage } from '@/utils/navigation'
 import { heldCardRow } from './card-rows'
 import { heldCourseRow } from './course-rows'
 import type { HoldingList } from './holding-list'
 
-const trialCard = 3
 const followerColumns: FilterColumn[] = [
   { key: 'staffId', title: '会员跟进人', type: 'selector-staff', attrs: one },
   { key: 'coachId', title: '私教跟进人', type: 'selector-staff', attrs: one },
@@ -27,7 +26,7 @@ export const heldCardList: HoldingList<MemberCard, MemberCardQuery> = {
     { key: 'cardNo', title: '会员卡卡号', type: 'input' },
     { key: 'useStoreType', title: '会员卡适用范围', type: 'radio', options: UseStoreType.options },
     { key: 'cardKind', title: '会员卡卡种', type: 'radio', options: CardKind.options },
-    { key: 'cardType', title: '会员卡属性', type: 'radio', options: toOptions(CardType.filter(({ id }) => id !== trialCard)) },
+    { key: 'cardType', title: '会员卡属性', type: 'radio', options: toOptions(CardType.filter(({ id }) => id !== trial)) },
     { key: 'cardTag', title: '标签', type: 'radio', options: cardTags },
     ...(tab ? [] : [cardStatusColumn]),
     { key: 'useStoreId', title: '用卡门店', type: 'selector-store', attrs: { resetValue: isBrandSystem ? '' : storeId } },

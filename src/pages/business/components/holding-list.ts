@@ -1,8 +1,8 @@
 import type { HoldingRow } from './holding-row'
-import type { BusinessList, ListScope } from '@/components/business/use-business-list'
+import type { ListDescription, ListScope } from '@/components/business/use-record-list'
 
 /** A list of held cards or courses, of their businesses, of delays or of products. */
-export interface HoldingList<Item, Query> extends BusinessList<Item, Query, HoldingRow<Item>> {
+export interface HoldingList<Item, Query> extends ListDescription<Item, Query, HoldingRow<Item>> {
   open: (item: Item) => void
   /** Opens the same rows with boxes to tick. */
   openBatch?: (query: Query) => void

@@ -21,7 +21,7 @@ describe('what a list asks for', () => {
     ['deposits of the current store', depositAccountList, { storeIds: [102] }, store, { storeIds: ['101'] }],
     ['deposits of the picked stores', depositAccountList, { storeIds: [102] }, brand, { storeIds: ['102'] }],
     ['deposits spent for the current store', depositExchangeList, { performanceStoreId: 102 }, store, { performanceStoreId: 101 }],
-    ['unused gifts', giftList, { isUsed: 0, createTime: ['2026-03-01', ''] }, store, { isUsed: 0, storeId: '101', createTimeStart: '2026-03-01 00:00:00', createTimeEnd: null }],
+    ['unused gifts', giftList, { isUsed: 0, createTime: ['2026-03-01', ''] }, store, { isUsed: 0, storeId: '101', createTimeStart: '2026-03-01 00:00:00', createTimeEnd: undefined }],
   ])('%s', (_, list, filter, scope, expected) => expect(list.toQuery(filter as never, scope)).toMatchObject(expected))
 })
 

@@ -1,4 +1,4 @@
-import type { BusinessList } from '@/components/business/use-business-list'
+import type { ListDescription } from '@/components/business/use-record-list'
 import { toOptions } from '@/components/common/filter-drawer/filter-column'
 import { useConfigStore } from '@/store/modules/config.store'
 import type { MemberItemRow } from '@/utils/member-rows'
@@ -6,7 +6,7 @@ import type { MemberItemRow } from '@/utils/member-rows'
 export type MemberRecordRow<Item> = MemberItemRow & { key: number | string; record: Item }
 
 /** Records about members: deposits, what came in and went out of them, gifts. */
-export interface MemberRecordList<Item, Query> extends BusinessList<Item, Query, MemberRecordRow<Item>> {
+export interface MemberRecordList<Item, Query> extends ListDescription<Item, Query, MemberRecordRow<Item>> {
   open: (item: Item) => void
 }
 

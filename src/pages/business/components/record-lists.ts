@@ -9,7 +9,7 @@ import type {
   DelayRecordQuery,
 } from '@/api/business'
 import { cardTagOptions } from '@/components/business/card-tag-options'
-import { one } from '@/components/business/use-business-list'
+import { one } from '@/components/business/use-record-list'
 import { toOptions, type FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { toTabs } from '@/components/common/tab-fields'
 import {

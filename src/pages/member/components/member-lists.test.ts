@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from 'vitest'
-import type { ListScope } from '@/components/business/use-business-list'
+import type { ListScope } from '@/components/business/use-record-list'
 import { cardMemberList, courseMemberList, defaultFilter, leadsList } from './member-lists'
 
 const store: ListScope = { tab: 0, isBrandSystem: false, storeId: 101 }
@@ -33,8 +33,8 @@ it('sends a range of days from its first to its last second, under the name that
   expect(cardMemberList.toQuery({ createTime: range, firstSignTime: [] }, store)).toMatchObject({
     productBuyTimeBegin: begin,
     productBuyTimeEnd: end,
-    firstSignTimeBegin: null,
-    recentSignTimeEnd: null,
+    firstSignTimeBegin: undefined,
+    recentSignTimeEnd: undefined,
   })
 })
 

@@ -1,5 +1,5 @@
 import { memberApi, type CardMemberRow, type CourseMemberRow, type LeadRow } from '@/api/member'
-import type { BusinessList, ListScope } from '@/components/business/use-business-list'
+import type { ListDescription, ListScope } from '@/components/business/use-record-list'
 import type { FilterColumn, FilterValues } from '@/components/common/filter-drawer/filter-column'
 import { toTabs } from '@/components/common/tab-fields'
 import { dateFormats, dayjs } from '@/utils/date'
@@ -13,7 +13,7 @@ import {
 } from '@/utils/member-rows'
 
 /** What the three lists of the member tab differ in. */
-export interface MemberList<Item, Query> extends BusinessList<Item, Query, MemberItemRow> {
+export interface MemberList<Item, Query> extends ListDescription<Item, Query, MemberItemRow> {
   listType: 'lead' | 'card' | 'course'
   memberType: MemberKind
   tabs: { key: number; name: string }[]

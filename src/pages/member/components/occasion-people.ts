@@ -1,5 +1,5 @@
 import type { BirthdayMemberRow, RepurchaseMemberRow } from '@/api/member'
-import { memberTypesMap, MemberType, ProductCategory } from '@/utils/enumerations'
+import { MemberType, memberTypesMap, periodCard, ProductCategory } from '@/utils/enumerations'
 import { fenToYuan } from '@/utils/money'
 
 /** One thing that somebody holds or has bought. */
@@ -24,8 +24,6 @@ export interface OccasionPerson {
   amount?: string
   facts: { label: string; values: OccasionValue[] }[]
 }
-
-const periodCard = 2
 
 type Row = BirthdayMemberRow | RepurchaseMemberRow
 

@@ -1,4 +1,4 @@
-import { useBusinessList } from '@/components/business/use-business-list'
+import { useRecordList } from '@/components/business/use-record-list'
 import { useAuthStore } from '@/store/modules/auth.store'
 import { defaultFilter, type MemberList } from './member-lists'
 
@@ -6,7 +6,7 @@ import { defaultFilter, type MemberList } from './member-lists'
 export function useMemberList<Item, Query>(list: MemberList<Item, Query>, { subTab = 0, thisMonth = false } = {}) {
   const { isBrandSystem } = useAuthStore()
   const tabs = list.tabs.filter(({ key }) => !isBrandSystem || key !== list.crossStoreTab)
-  const page = useBusinessList({ ...list, tabs }, defaultFilter(list, thisMonth))
+  const page = useRecordList({ ...list, tabs }, defaultFilter(list, thisMonth))
   page.tab.value = subTab
   return page
 }

@@ -6,7 +6,7 @@ import {
   type AssignmentLeadRow,
 } from '@/api/member'
 import { memberButtons } from '@/components/business/member-item/buttons'
-import type { BusinessList } from '@/components/business/use-business-list'
+import type { ListDescription } from '@/components/business/use-record-list'
 import { toOptions, type FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { useAuthStore } from '@/store/modules/auth.store'
 import { useConfigStore } from '@/store/modules/config.store'
@@ -131,7 +131,7 @@ export function assignmentList(kind: AssignmentKind) {
   const pools = !isLead ? memberPools : isBrandSystem ? [...leadPools, withoutStore] : leadPools
   const poolOf = (tab: number) => pools.find(({ key }) => key === tab) ?? { key: tab, title: '' }
 
-  const list: BusinessList<Item, Query, MemberItemRow> = {
+  const list: ListDescription<Item, Query, MemberItemRow> = {
     searchFor: [searchFor],
     loadOptions: isLead ? leadTypeOptions : undefined,
     defaultFilter: () => ({ userTypeTagId: '', storeIds: [], staffIds: [], coachIds: [] }),

@@ -2,6 +2,7 @@ import type { TagType } from 'wot-design-uni/components/wd-tag/types'
 import { formatDate, type DateValue } from '@/utils/date'
 import { toFixedText } from '@/utils/decimal'
 import { formatThousands } from '@/utils/money'
+import { valueAt } from '@/utils/value-path'
 
 export type FormData = Record<string, unknown>
 export type ReadonlyFieldType = 'input' | 'number' | 'date' | 'select' | 'image' | 'map' | 'format'
@@ -88,7 +89,7 @@ export const isAbsent = (value: unknown) => value === undefined || value === nul
 const firstGiven = (...values: unknown[]) => values.find((value) => !isAbsent(value))
 
 export function fieldValue({ key = '', defaultValue }: ReadonlyFieldConfig, formData: FormData) {
-  return firstGiven(formData[key], defaultValue) ?? '-'
+  return firstGiven(valueAt(formData, key), defaultValue) ?? '-'
 }
 
 export function dateText(value: unknown, { defaultValue, format, timeFormat, showTime }: ReadonlyFieldConfig) {

@@ -1,5 +1,5 @@
 import { computed, watch } from 'vue'
-import { useBusinessList } from '@/components/business/use-business-list'
+import { useRecordList } from '@/components/business/use-record-list'
 import { toOptions, type FilterColumn, type FilterValues } from '@/components/common/filter-drawer/filter-column'
 import { useAuthStore } from '@/store/modules/auth.store'
 import { TeachingMethod, type MemberType } from '@/utils/enumerations'
@@ -51,7 +51,7 @@ export function useClassList<Item, Row>({ hasStoreFilter = true, ...list }: Clas
     return hasStoreFilter || !auth.isCoach ? auth.storeId : undefined
   }
 
-  const page = useBusinessList<Item, ClassQuery, Row>({
+  const page = useRecordList<Item, ClassQuery, Row>({
     tabs: list.tabs,
     searchPlaceholder: '请输入课程名称',
     emptyText: list.emptyText,

@@ -1,8 +1,7 @@
 import type { MemberCourse } from '@/api/business'
-import { OrderType } from '@/utils/enumerations'
+import { byLesson, OrderType } from '@/utils/enumerations'
 import { getHoldingStatusCode, type HoldingAction } from '@/utils/holding-status'
 
-const billedByLesson = 1
 const everywhere = 2
 
 interface CourseAction {
@@ -26,6 +25,6 @@ export function courseActions(course: MemberCourse, { isBrandSystem, storeId }: 
   const isSoldHere = Number(saleStoreType) === everywhere || saleStoreIds.map(String).includes(String(storeId))
   if (isBrandSystem || !isSoldHere) return []
   const code = getHoldingStatusCode(course)
-  const canBeDelayed = Number(cardTag) === billedByLesson && !!expireTime
+  const canBeDelayed = Number(cardTag) === byLesson && !!expireTime
   return actions.filter(({ key, statuses }) => statuses.includes(code) && (key !== 'delay' || canBeDelayed))
 }

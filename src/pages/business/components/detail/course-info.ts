@@ -1,11 +1,10 @@
 import type { MemberCourse } from '@/api/business'
 import { formatClassCount, formatTeachingMethods, getBillingModeName, getCourseTypeName } from '@/utils/business-labels'
 import { parseOptionalNumber, textOrDash } from '@/utils/display-text'
-import { ActivationType } from '@/utils/enumerations'
+import { ActivationType, byLesson } from '@/utils/enumerations'
 import { getCourseStatusText } from '@/utils/holding-status'
 import { line, namesLine, valueLeft, worthLine, yuan, type DetailCard } from './detail-card'
 
-const billedByLesson = 1
 const red = '#ff2e1f'
 const statusColors: Record<number, string | undefined> = { 1: red, 2: '#019b39', 3: red, 4: red, 5: red, 6: '#ff7700', 7: red }
 
@@ -31,7 +30,7 @@ const namesOf = ({ courseNames = [], courseName, spuName }: MemberCourse) => {
 /** Everything about a held course; who comes from the member's profile also sees what it is worth. */
 export function courseInfo(course: MemberCourse, isFromProfile: boolean): DetailCard {
   const { buy, gift, available, total, used } = lessonCounts(course)
-  const isByLesson = Number(course.cardTag) === billedByLesson
+  const isByLesson = Number(course.cardTag) === byLesson
   const activation = ActivationType.find(({ id }) => id === Number(course.activeType))
   return {
     lines: [

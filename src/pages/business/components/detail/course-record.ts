@@ -2,12 +2,11 @@ import type { BusinessRecord } from '@/api/business'
 import { getBillingModeName, getBizProgressText, getTeachingMethodName } from '@/utils/business-labels'
 import { formatDateOnly } from '@/utils/date'
 import { isPresent, trimOrDash } from '@/utils/display-text'
-import { ActivationType, CourseBizType, RefundType } from '@/utils/enumerations'
+import { ActivationType, byLesson, CourseBizType, RefundType } from '@/utils/enumerations'
 import type { RecordSection } from './card-record'
 import { line, namesLine, valueLeft, worthLine, yuan, type DetailCard, type DetailLine } from './detail-card'
 import { contractLines, orderLines } from './record-links'
 
-const byLesson = 1
 const fromFirstUse = 2
 
 const lessons = (count?: number) => (isPresent(count) ? `${count}节` : '')

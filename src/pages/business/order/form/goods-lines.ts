@@ -1,7 +1,7 @@
 import type { MemberCard, MemberCourse } from '@/api/business'
 import { getBillingModeName, getTeachingMethodName } from '@/utils/business-labels'
 import { formatDate, formatDateOnly } from '@/utils/date'
-import { ActivationType } from '@/utils/enumerations'
+import { ActivationType, trial } from '@/utils/enumerations'
 import { cardKindUnit } from '@/utils/value-cycle'
 import GiftCoursesField from '../components/fields/GiftCoursesField.vue'
 import HeldField from '../components/fields/HeldField.vue'
@@ -12,7 +12,6 @@ import { buyCountFault, giftCountFault } from '../rules/lesson-counts'
 import { isExpired } from '../rules/validity'
 import { check, fact, must, number, part, type Lines } from './lines'
 import type { OrderForm } from './order-form'
-import { trial } from './use-order-goods'
 
 const valueWays: Record<number, string | undefined> = { 1: '按原价', 2: '按成交价' }
 

@@ -1,9 +1,10 @@
 import type { CancelOrder, DepositOrder, SaleOrder, TransferOrder } from '@/api/business'
 import type { Member } from '@/api/member'
+import { trial } from '@/utils/enumerations'
 import { firstSku } from '@/utils/sku'
 import { yuanToFen } from '@/utils/money'
 import type { OrderForm } from './order-form'
-import { trial, type Held, type Product } from './use-order-goods'
+import type { Held, Product } from './use-order-goods'
 
 const partiesOf = ({ kind, store, values, member: { data: member } }: OrderForm) => ({
   orderType: kind.orderType,

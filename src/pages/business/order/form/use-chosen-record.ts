@@ -1,6 +1,6 @@
 import { reactive, ref, shallowRef } from 'vue'
 import { log } from '@/utils/log'
-import type { ApiResponse } from '@/utils/request'
+import { sendQuietly, type ApiResponse } from '@/utils/request'
 
 export type Id = number | string
 
@@ -22,7 +22,7 @@ export function useChosenRecord<Key extends string, T>(
     isLoading.value = false
     if (!id || known) return known
     isLoading.value = true
-    const answer = await load(id).catch((error) => log('error', 'order', '获取详情失败:', error)) // the request has said why
+    const answer = await sendQuietly(() => load(id)).catch((error) => log('error', 'order', '获取详情失败:', error)) // the request has said why
     if (choice !== latest) return undefined
     isLoading.value = false
     data.value = answer?.data ?? undefined

@@ -1,6 +1,7 @@
 import { computed, watch } from 'vue'
 import { businessApi, type CardProduct, type CourseProduct, type MemberCard, type MemberCourse } from '@/api/business'
 import { dateFormats, formatDate } from '@/utils/date'
+import { byLesson, periodCard, trial } from '@/utils/enumerations'
 import type { ApiResponse } from '@/utils/request'
 import { normalizeSkuItem } from '@/utils/sku'
 import { courseValidity, hasNoLimit, newCardValidity, renewedCardValidity } from '../rules/validity'
@@ -13,10 +14,6 @@ export type Held = MemberCard | MemberCourse
 type SoldCard = ReturnType<typeof normalizeSkuItem<CardProduct>>
 type SoldCourse = ReturnType<typeof normalizeSkuItem<CourseProduct>>
 export type Product = SoldCard | SoldCourse
-
-export const byLesson = 1
-export const trial = 3
-const periodCard = 2
 
 /** What a course product begins with: how much of it is bought, and the days that a unit is good for. */
 function courseTerms({ cardType, cardTag, bySection, byMonth, bySeasonAndHalf, trialCourse }: SoldCourse) {

@@ -1,11 +1,12 @@
 import { computed, ref, shallowRef, watch } from 'vue'
 import type { MemberCoupon } from '@/api/marketing/coupon'
 import { memberApi } from '@/api/member'
+import { trial } from '@/utils/enumerations'
 import { yuanToFen } from '@/utils/money'
 import { priceOf, settle } from '@/utils/order-prices'
 import type { OrderFormKind } from './order-form-kinds'
 import type { OrderValues } from './order-values'
-import { trial, type useOrderGoods } from './use-order-goods'
+import type { useOrderGoods } from './use-order-goods'
 
 const depositAccount = 1
 const deductibleFromCards = [1, 2]
@@ -49,7 +50,9 @@ export function useOrderPrice(values: OrderValues, { action, isCourse }: OrderFo
       balance.value = 0
       if (!userId || !['buy', 'renew', 'upgrade'].includes(action)) return
       // The request has said what failed: the deposit just isn't offered.
-      const answer = await memberApi.memberUserBalance({ data: { userId, accountType: depositAccount } }).catch(() => undefined)
+      const answer = await memberApi
+        .memberUserBalance({ data: { userId, accountType: depositAccount }, showLoading: false })
+        .catch(() => undefined)
       if (userId === values.userId) balance.value = answer?.data?.availableBalance ?? 0
     },
   )

@@ -1,7 +1,6 @@
 import type { CourseProduct } from '@/api/business'
+import { byLesson, trial } from '@/utils/enumerations'
 
-const byLesson = 1
-const trial = 3
 const limited = 2
 const fromThreshold = 1
 const perStep = 2

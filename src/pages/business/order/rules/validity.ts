@@ -1,5 +1,6 @@
 import type { MemberCard, MemberCourse } from '@/api/business'
 import { addDaysFormatted, dateFormats, dayjs, diffDays, formatDate, formatDateOnly, type DateValue } from '@/utils/date'
+import { periodCard } from '@/utils/enumerations'
 
 /** From when to when something sold is good; days as "YYYY-MM-DD", none where there is no limit or it isn't known yet. */
 export interface Validity {
@@ -12,7 +13,6 @@ export interface Validity {
 type HeldTimes = Pick<MemberCard | MemberCourse, 'totalDays' | 'activeTime' | 'expireTime'>
 
 const atFirstUse = 2
-const periodCard = 2
 const untilActivated = '--(会员激活后显示到期时间)'
 
 export const isExpired = ({ expireTime }: Pick<HeldTimes, 'expireTime'>, now: DateValue = Date.now()) =>

@@ -1,7 +1,7 @@
 import type { ComputedRef } from 'vue'
 import { iotApi, type EntryQuery } from '@/api/device/iot'
 import type { EntryRecord } from '@/api/member'
-import { one, type BusinessList } from '@/components/business/use-business-list'
+import { one, type ListDescription } from '@/components/business/use-record-list'
 import type { FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { MemberType } from '@/utils/enumerations'
 import type { GridCell } from '@/utils/grid'
@@ -30,7 +30,7 @@ export function passageFacts(record: EntryRecord, methods: Pick<Lookup, 'get'>):
 const adapter = createMemberListAdapter<EntryRecord>(() => [])
 const toRow = (record: EntryRecord) => ({ ...adapter.toRow(record), record })
 
-export const entryList = (methods: ComputedRef<Lookup>): BusinessList<EntryRecord, EntryQuery, ReturnType<typeof toRow>> => ({
+export const entryList = (methods: ComputedRef<Lookup>): ListDescription<EntryRecord, EntryQuery, ReturnType<typeof toRow>> => ({
   searchFor: [MemberType.CARD_MEMBER],
   searchKeys: ['userId'],
   filtersOfTab: ['storeId', 'spuId', 'entryMethod', 'timeData'],

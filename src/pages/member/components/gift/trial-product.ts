@@ -1,10 +1,8 @@
 import type { CardProduct, CourseProduct } from '@/api/business'
 import type { DonateHoldingForm, Member } from '@/api/member'
 import type { Store } from '@/api/store'
-import { ProductCategory } from '@/utils/enumerations'
+import { periodCard, ProductCategory } from '@/utils/enumerations'
 import { normalizeSkuItem } from '@/utils/sku'
-
-const periodCard = 2
 
 /** A trial card or trial course as it is given away. */
 export interface TrialProduct {

@@ -1,5 +1,5 @@
 import { memberApi, type MemberLeave, type MemberLeaveQuery } from '@/api/member'
-import { one, type BusinessList } from '@/components/business/use-business-list'
+import { one, type ListDescription } from '@/components/business/use-record-list'
 import type { FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { formatDateTime } from '@/utils/date'
 import { LeaveStatus, MemberType } from '@/utils/enumerations'
@@ -18,7 +18,7 @@ const adapter = createMemberListAdapter(
 )
 const toRow = (leave: MemberLeave) => ({ ...adapter.toRow(leave), leaveStatus: leave.status, status: undefined })
 
-export const leaveList: BusinessList<MemberLeave, MemberLeaveQuery, ReturnType<typeof toRow>> = {
+export const leaveList: ListDescription<MemberLeave, MemberLeaveQuery, ReturnType<typeof toRow>> = {
   searchFor: [MemberType.CARD_MEMBER, MemberType.PT_MEMBER],
   searchKeys: ['userId'],
   filterColumns: ({ isBrandSystem }): FilterColumn[] => [

@@ -6,9 +6,9 @@ import {
   type CourseProduct,
   type ExperienceRecord,
 } from '@/api/business'
-import { one, type BusinessList, type ListScope } from '@/components/business/use-business-list'
+import { one, type ListDescription, type ListScope } from '@/components/business/use-record-list'
 import type { FilterColumn } from '@/components/common/filter-drawer/filter-column'
-import { MemberType } from '@/utils/enumerations'
+import { anyMember } from '@/utils/enumerations'
 import { experienceGrid, ptExperienceGrid } from '@/utils/experience-grids'
 import type { GridBuilder } from '@/utils/grid'
 import { dayRange } from '@/utils/list-query'
@@ -40,8 +40,8 @@ function trialList(
 ) {
   const adapter = createMemberListAdapter(grid)
   const toRow = (record: ExperienceRecord) => adapter.dataList([record])[0]
-  const list: BusinessList<ExperienceRecord, TrialQuery, ReturnType<typeof toRow>> = {
-    searchFor: [MemberType.MEMBER, MemberType.CARD_MEMBER, MemberType.PT_MEMBER],
+  const list: ListDescription<ExperienceRecord, TrialQuery, ReturnType<typeof toRow>> = {
+    searchFor: anyMember,
     searchKeys: ['userId'],
     filterColumns,
     request,

@@ -6,14 +6,14 @@ import {
   type RefundApprovalQuery,
   type RefundApprovalTask,
 } from '@/api/finance/approval'
-import { one, type BusinessList } from '@/components/business/use-business-list'
+import { one, type ListDescription } from '@/components/business/use-record-list'
+import type { DetailFact } from '@/components/common/fact-cards'
 import { toOptions, type FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { formatDateTime } from '@/utils/date'
 import { formatFenPlainOrDash } from '@/utils/display-text'
 import { BizFlowItem, contractFlowItems, ContractSignType, refundFlowItems } from '@/utils/enumerations'
 import { dayRange } from '@/utils/list-query'
-import type { DetailFact } from '../../components/detail-facts'
-import type { StatusLook } from '../../components/tones'
+import type { StatusLook } from '@/utils/tones'
 import type { Decide } from './use-decisions'
 
 /** One fact of a task's card. */
@@ -39,7 +39,7 @@ export interface TaskRow<Task> {
 export interface ApprovalKind<Task, Query> {
   /** Names the kind to the detail page. */
   dataType: 1 | 2
-  list: BusinessList<Task, Query, TaskRow<Task>>
+  list: ListDescription<Task, Query, TaskRow<Task>>
   decide: Decide
   numberOf: (task: Task) => { contractNo: string } | { refundNo: string }
   details: (task: Task) => DetailFact[]

@@ -1,7 +1,7 @@
 import type { RefundApprovalTask } from '@/api/finance/approval'
+import type { DetailFact } from '@/components/common/fact-cards'
 import { formatDateTime } from '@/utils/date'
 import type { ApiResponse, PageResult } from '@/utils/request'
-import type { DetailFact } from '../../components/detail-facts'
 import { contractApprovals, refundApprovals, rejectedTab, results, type ApprovalKind } from './approval-kinds'
 import type { Decide } from './use-decisions'
 

@@ -1,15 +1,15 @@
 import { contractApi, type Contract, type ContractQuery } from '@/api/finance/contract'
-import { one, type BusinessList } from '@/components/business/use-business-list'
+import { one, type ListDescription } from '@/components/business/use-record-list'
+import type { DetailFact } from '@/components/common/fact-cards'
 import { toOptions } from '@/components/common/filter-drawer/filter-column'
 import { formatDateTime } from '@/utils/date'
 import { isPresent } from '@/utils/display-text'
-import { ContractStatus, ContractSignType, MemberType, OrderBizType } from '@/utils/enumerations'
+import { ContractStatus, ContractSignType, anyMember, OrderBizType } from '@/utils/enumerations'
 import type { Fact } from '@/utils/grid'
 import { dayRange, idTexts } from '@/utils/list-query'
 import { fenToYuan } from '@/utils/money'
 import { urlToObjectKey } from '@/utils/stored-file'
-import type { DetailFact } from '../../components/detail-facts'
-import type { StatusLook } from '../../components/tones'
+import type { StatusLook } from '@/utils/tones'
 
 export const status = { pending: 10, refused: 11, unsigned: 20, making: 21, inForce: 30, cancelled: 31, ended: 32 }
 export const signedOn = { paper: 1, phone: 2 }
@@ -53,9 +53,9 @@ export interface ContractRow {
   facts: Fact[]
 }
 
-export const contractList: BusinessList<Contract, ContractQuery, ContractRow> = {
+export const contractList: ListDescription<Contract, ContractQuery, ContractRow> = {
   tabs: ContractStatus.filter(({ id }) => id !== making).map(({ id, name }) => ({ key: id, name })),
-  searchFor: [MemberType.MEMBER, MemberType.CARD_MEMBER, MemberType.PT_MEMBER],
+  searchFor: anyMember,
   searchKeys: ['userId'],
   filterColumns: ({ isBrandSystem }) => [
     ...(isBrandSystem ? [{ key: 'receiverStoreId', title: '签约门店', type: 'selector-store', attrs: one } as const] : []),

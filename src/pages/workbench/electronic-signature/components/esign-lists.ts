@@ -9,13 +9,13 @@ import {
   type EsignTransferQuery,
   type EsignTransferRecord,
 } from '@/api/finance/approval'
-import { one, type BusinessList } from '@/components/business/use-business-list'
+import { one, type ListDescription } from '@/components/business/use-record-list'
 import type { FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { formatFenPlainOrDash } from '@/utils/display-text'
 import { OrderBizType } from '@/utils/enumerations'
 import { dayRange, idTexts } from '@/utils/list-query'
 import { createLookup } from '@/utils/lookup'
-import { tones, type StatusLook } from '../../components/tones'
+import { tones, type StatusLook } from '@/utils/tones'
 
 /** A store's account, or a movement of its tickets. */
 export interface EsignRow {
@@ -37,7 +37,7 @@ export interface EsignSearch {
   placeholder: string
 }
 
-export interface EsignList<Item, Query> extends BusinessList<Item, Query, EsignRow> {
+export interface EsignList<Item, Query> extends ListDescription<Item, Query, EsignRow> {
   searches: EsignSearch[]
 }
 

@@ -1,9 +1,9 @@
 import { financeFlowApi, type ExpenseFlow, type IncomeFlow } from '@/api/finance/flow'
+import type { DetailFact } from '@/components/common/fact-cards'
 import { formatDateTime } from '@/utils/date'
 import { ExpenseFlowType, IncomeFlowType, PaymentType } from '@/utils/enumerations'
+import { firstOf } from '@/utils/first-of'
 import { fenToYuan } from '@/utils/money'
-import type { DetailFact } from '../../components/detail-facts'
-import { firstOf } from '../../components/first-of'
 import { expensePerson, incomePerson, personOpener, type FlowPerson } from './flow-person'
 
 const blank = '--'

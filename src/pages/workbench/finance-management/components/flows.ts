@@ -1,9 +1,9 @@
 import { financeFlowApi, type ExpenseFlow, type ExpenseFlowQuery, type IncomeFlow, type IncomeFlowQuery } from '@/api/finance/flow'
-import { one, type BusinessList } from '@/components/business/use-business-list'
+import { one, type ListDescription } from '@/components/business/use-record-list'
 import type { FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { dateFormats, formatDate } from '@/utils/date'
 import { isPresent } from '@/utils/display-text'
-import { ExpenseFlowType, IncomeFlowType, MemberType, PaymentType } from '@/utils/enumerations'
+import { ExpenseFlowType, IncomeFlowType, anyMember, PaymentType } from '@/utils/enumerations'
 import type { Fact } from '@/utils/grid'
 import { dayRange, idTexts, storesInScope } from '@/utils/list-query'
 import { fenToYuan } from '@/utils/money'
@@ -20,17 +20,16 @@ export interface FlowRow {
   open: () => void
 }
 
-export type FlowList<Item, Query> = BusinessList<Item, Query, FlowRow>
+export type FlowList<Item, Query> = ListDescription<Item, Query, FlowRow>
 
 const blank = '--'
 const amountOf = (fen?: number) => (isPresent(fen) ? `¥${fenToYuan(fen)}` : blank)
 const wide = (label: string, value?: string) => ({ label, value: value || blank, class: 'wide' })
 const text = (key: string, title: string): FilterColumn => ({ key, title, type: 'input' })
-const anybody = [MemberType.MEMBER, MemberType.CARD_MEMBER, MemberType.PT_MEMBER]
 const openFlow = (type: 0 | 1, id: string) => id && openPage('pages/workbench/finance-management/flow-detail', { type, id })
 
 const incomes: FlowList<IncomeFlow, IncomeFlowQuery> = {
-  searchFor: anybody,
+  searchFor: anyMember,
   searchPlaceholder: '请选择付款人',
   searchKeys: ['userId'],
   filterColumns: ({ isBrandSystem }) => [
@@ -71,7 +70,7 @@ const incomes: FlowList<IncomeFlow, IncomeFlowQuery> = {
 const cancelledHolding = 1
 
 const expenses: FlowList<ExpenseFlow, ExpenseFlowQuery> = {
-  searchFor: anybody,
+  searchFor: anyMember,
   searchPlaceholder: '请选择收款人',
   searchKeys: ['userId'],
   filterColumns: ({ isBrandSystem }) => [

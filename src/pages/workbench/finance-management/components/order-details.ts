@@ -5,13 +5,13 @@ import {
   type RefundOrder,
   type WriteOffOrder,
 } from '@/api/finance/approval'
+import type { DetailFact } from '@/components/common/fact-cards'
 import { textOrDash } from '@/utils/display-text'
 import { OrderBizType, OrderChannel, PayChannel, RefundChannel, RefundEvent, RefundWay } from '@/utils/enumerations'
+import { firstOf } from '@/utils/first-of'
 import { formatFenOrDash } from '@/utils/money'
 import { contractOpener, OrderDetailTab } from '@/utils/record-navigation'
 import type { ApiResponse } from '@/utils/request'
-import type { DetailFact } from '../../components/detail-facts'
-import { firstOf } from '../../components/first-of'
 import { orderStatus, refundStatus, writeOffStatus } from './order-status'
 
 interface Person {

@@ -9,11 +9,11 @@ import {
   type WriteOffOrder,
   type WriteOffOrderQuery,
 } from '@/api/finance/approval'
-import { one, type BusinessList, type ListScope } from '@/components/business/use-business-list'
+import { one, type ListDescription, type ListScope } from '@/components/business/use-record-list'
 import { toOptions, type FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { formatDateTime } from '@/utils/date'
 import {
-  MemberType,
+  anyMember,
   OrderBizType,
   OrderChannel,
   PayChannel,
@@ -27,7 +27,7 @@ import type { Fact } from '@/utils/grid'
 import { dayRange, storesInScope } from '@/utils/list-query'
 import { formatFenOrDash } from '@/utils/money'
 import { OrderDetailTab } from '@/utils/record-navigation'
-import type { StatusLook } from '../../components/tones'
+import type { StatusLook } from '@/utils/tones'
 import { orderStatus, refundStatus, writeOffStatus } from './order-status'
 
 /** One order, refund or receipt in its list. */
@@ -44,9 +44,8 @@ export interface OrderRow {
   canRefundOffline?: boolean
 }
 
-export type OrderList<Item, Query> = BusinessList<Item, Query, OrderRow>
+export type OrderList<Item, Query> = ListDescription<Item, Query, OrderRow>
 
-const anybody = [MemberType.MEMBER, MemberType.CARD_MEMBER, MemberType.PT_MEMBER]
 
 /** Head office looks into one store; a store sees its own. */
 const storeColumns = ({ isBrandSystem }: ListScope, key: string, title: string, attrs?: FilterColumn['attrs']): FilterColumn[] =>
@@ -66,7 +65,7 @@ const paymentOrders = (
   fixed: Pick<PaymentOrderQuery, 'orderType' | 'filterOrder'>,
   product: FilterColumn[] = [orderNumber, productName],
 ): OrderList<PaymentOrder, PaymentOrderQuery> => ({
-  searchFor: anybody,
+  searchFor: anyMember,
   searchKeys: ['userId'],
   filterColumns: (scope) => [
     bizType,
@@ -110,7 +109,7 @@ const cardCategory: FilterColumn = {
 }
 
 const writeOffOrders: OrderList<WriteOffOrder, WriteOffOrderQuery> = {
-  searchFor: anybody,
+  searchFor: anyMember,
   searchKeys: ['userId'],
   filterColumns: (scope) => [
     ...storeColumns(scope, 'storeIds', '门店编号'),
@@ -149,7 +148,7 @@ const refusedByBank = 3
 const cancelledHolding = 1
 
 const refundOrders: OrderList<RefundOrder, RefundOrderQuery> = {
-  searchFor: anybody,
+  searchFor: anyMember,
   searchKeys: ['userId'],
   filterColumns: (scope) => [
     ...storeColumns(scope, 'storeIds', '退款门店'),

@@ -1,6 +1,6 @@
 import type { PaymentOrder, RefundOrder, WriteOffOrder } from '@/api/finance/approval'
 import { OrderStatus, RefundStatus, WriteOffStatus } from '@/utils/enumerations'
-import { tones, type StatusLook } from '../../components/tones'
+import { tones, type StatusLook } from '@/utils/tones'
 
 const paid = 2
 const [unpaid, cancelled] = [1, 5]

@@ -1,6 +1,7 @@
 import { approvalApi, type WriteOffQuery, type WriteOffRecord } from '@/api/finance/approval'
 import { cardTagOptions } from '@/components/business/card-tag-options'
-import type { BusinessList } from '@/components/business/use-business-list'
+import type { ListDescription } from '@/components/business/use-record-list'
+import type { DetailFact } from '@/components/common/fact-cards'
 import { toOptions } from '@/components/common/filter-drawer/filter-column'
 import { useConfigStore } from '@/store/modules/config.store'
 import { ConfigValueUtil } from '@/utils/config-value'
@@ -8,8 +9,7 @@ import { formatFenPlainOrDash } from '@/utils/display-text'
 import { GroupBuyPlatform, MemberType, VerifyChannel, WriteOffStatus } from '@/utils/enumerations'
 import type { Fact } from '@/utils/grid'
 import { dayRange, storesInScope } from '@/utils/list-query'
-import type { DetailFact } from '../../components/detail-facts'
-import { tones } from '../../components/tones'
+import { tones } from '@/utils/tones'
 
 const blank = '--'
 export const writeOffStatus = ({ verifyStatus }: WriteOffRecord) => {
@@ -18,7 +18,7 @@ export const writeOffStatus = ({ verifyStatus }: WriteOffRecord) => {
 }
 
 /** Redeemed vouchers. */
-export const writeOffList: BusinessList<WriteOffRecord, WriteOffQuery, { record: WriteOffRecord; facts: Fact[] }> = {
+export const writeOffList: ListDescription<WriteOffRecord, WriteOffQuery, { record: WriteOffRecord; facts: Fact[] }> = {
   searchFor: [MemberType.CARD_MEMBER, MemberType.PT_MEMBER],
   searchKeys: ['userId'],
   async loadOptions() {

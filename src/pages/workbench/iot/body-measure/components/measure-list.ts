@@ -1,11 +1,11 @@
 import { iotApi } from '@/api/device/iot'
 import type { BodyMeasureRecord, CoachMeasureQuery, MemberMeasureQuery } from '@/api/training/body-measure'
 import type { MeasureMode } from '@/components/business/body-measure-detail'
-import { one, type BusinessList } from '@/components/business/use-business-list'
+import { one, type ListDescription } from '@/components/business/use-record-list'
 import { useAuthStore } from '@/store/modules/auth.store'
 import { bmiLevelText, bodyMeasureRecordKey, bodyMeasureUserName, formatMeasureValue, measureStatus } from '@/utils/body-measure'
 import { formatDate } from '@/utils/date'
-import { MemberType } from '@/utils/enumerations'
+import { anyMember } from '@/utils/enumerations'
 import { dayRange, idTexts } from '@/utils/list-query'
 
 function measureFacts(record: BodyMeasureRecord, mode: MeasureMode) {
@@ -40,11 +40,11 @@ const toRow = (record: BodyMeasureRecord, mode: MeasureMode) => ({
 type Query = MemberMeasureQuery | CoachMeasureQuery
 
 /** What the scales have measured, of members or of coaches. Who is only a coach sees their own. */
-export function measureList(mode: MeasureMode): BusinessList<BodyMeasureRecord, Query, ReturnType<typeof toRow>> {
+export function measureList(mode: MeasureMode): ListDescription<BodyMeasureRecord, Query, ReturnType<typeof toRow>> {
   const auth = useAuthStore()
   const isOwn = mode === 'coach' && auth.isCoach
   return {
-    searchFor: [MemberType.MEMBER, MemberType.CARD_MEMBER, MemberType.PT_MEMBER],
+    searchFor: anyMember,
     searchKeys: ['userId', 'staffId'],
     defaultFilter: () => ({ staffId: isOwn ? auth.staffId : null }),
     filterColumns: () => [
@@ -57,7 +57,7 @@ export function measureList(mode: MeasureMode): BusinessList<BodyMeasureRecord, 
       return iotApi.getCoachBodyMeasurePage(query)
     },
     toQuery(filter, { isBrandSystem, storeId }) {
-      const [startTime, endTime] = dayRange(filter.measureTime).map((time) => time ?? undefined)
+      const [startTime, endTime] = dayRange(filter.measureTime)
       const [store = isBrandSystem ? undefined : storeId] = idTexts(filter.storeId)
       const period = { storeId: store, startTime, endTime }
       if (mode === 'member') return { coachRole: false, userId: idTexts(filter.userId)[0], ...period }

@@ -3,7 +3,7 @@ import type { FilterColumn, FilterOption, FilterValues } from '@/components/comm
 import { useListPage } from '@/hooks/use-list-page'
 import { useAuthStore } from '@/store/modules/auth.store'
 import type { MemberType } from '@/utils/enumerations'
-import type { ApiResponse, PageResult } from '@/utils/request'
+import { sendQuietly, type ApiResponse, type PageResult } from '@/utils/request'
 
 /** From where a list is seen. */
 export interface ListScope {
@@ -18,7 +18,7 @@ export interface ListScope {
 export type ListFilter<Query> = FilterValues & Partial<Omit<Query, 'page' | 'size' | 'sort'>> & { keyword?: string }
 
 /** What the lists of the club's business differ in. RecordList draws them. */
-export interface BusinessList<Item, Query, Row> {
+export interface ListDescription<Item, Query, Row> {
   /** Status tiles; the first is chosen at first. */
   tabs?: { key: number; name: string }[]
   tabColumns?: number
@@ -44,16 +44,16 @@ export interface BusinessList<Item, Query, Row> {
 /** Settings of a filter that holds one record: the drawer's reset leaves room for several. */
 export const one = { resetValue: null }
 
-export function useBusinessList<Item, Query, Row>(list: BusinessList<Item, Query, Row>, preset?: FilterValues) {
+export function useRecordList<Item, Query, Row>(list: ListDescription<Item, Query, Row>, preset?: FilterValues) {
   const auth = useAuthStore()
   const tab = ref(list.tabs?.[0].key ?? 0)
   const scope = computed((): ListScope => ({ tab: tab.value, isBrandSystem: auth.isBrandSystem, storeId: auth.storeId }))
 
   const options = ref<FilterOption[]>([])
-  list
-    .loadOptions?.()
-    .then((found) => (options.value = found))
-    .catch(() => {}) // the request has said why
+  if (list.loadOptions)
+    sendQuietly(() => list.loadOptions!())
+      .then((found) => (options.value = found))
+      .catch(() => {}) // the request has said why
   const filterColumns = computed(() => list.filterColumns(scope.value, options.value))
 
   const defaultFilter: FilterValues = { ...list.defaultFilter?.(scope.value), ...preset }
@@ -81,4 +81,4 @@ export function useBusinessList<Item, Query, Row>(list: BusinessList<Item, Query
   return { ...page, list, tab, scope, filterColumns, toQuery, setFilter, chooseTab }
 }
 
-export type BusinessListPage<Item, Query, Row> = ReturnType<typeof useBusinessList<Item, Query, Row>>
+export type RecordListPage<Item, Query, Row> = ReturnType<typeof useRecordList<Item, Query, Row>>

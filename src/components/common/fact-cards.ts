@@ -1,4 +1,4 @@
-import type { StatusLook } from './tones'
+import type { StatusLook } from '@/utils/tones'
 
 /** One line of a record that is only read. */
 export interface DetailFact {

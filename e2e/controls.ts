@@ -1,0 +1,28 @@
+import { expect, type Page } from './test'
+
+/** The controls that many pages have, as a person uses them. */
+export const line = (page: Page, label: string) => page.locator('.form-item').filter({ hasText: label, visible: true }).first()
+
+const drawer = (page: Page) => page.locator('.side-drawer').filter({ visible: true }).last()
+export const inDrawer = (page: Page, text: string) => drawer(page).getByText(text).first()
+export const popup = (page: Page) => page.locator('.wd-popup').filter({ visible: true }).last()
+
+/** Takes a row of the selector that is open; without a text the first. */
+export async function chooseRow(page: Page, text = '') {
+  const open = drawer(page)
+  await open.locator('.row').filter({ hasText: text }).first().click()
+  await open.getByText('确认').click()
+  await expect(open).toBeHidden()
+}
+
+/** Takes an option of the picker that is open. */
+export async function pick(page: Page, option: string) {
+  const wheel = page.locator('.wd-picker__popup').filter({ visible: true, hasText: option }).last()
+  await expect(wheel).toBeInViewport({ ratio: 1 })
+  await wheel.getByText(option).click()
+  await wheel.getByText('完成').click()
+  await expect(wheel).not.toBeInViewport()
+}
+
+/** Says yes to a question. */
+export const agree = (page: Page) => page.locator('.uni-modal__btn_primary').filter({ visible: true }).click()
