@@ -1,4 +1,3 @@
-import type { Coach } from '../../../src/api/business'
 import { byLesson } from '../../../src/utils/enumerations/product'
 import { coachReviewDimensions, storeReviewDimensions } from '../../../src/utils/enumerations/training'
 import { isFrozen, isLeft, type HeldCourse, type HoldingRecords } from '../business/holdings'
@@ -12,7 +11,7 @@ import { addClass, addGuests } from './booking'
 import * as life from './classes'
 import type { ClassRecord, ClassRecords, Evaluation, Place } from './classes'
 import { isDuring } from './coach-hours'
-import type { CoachRecords } from './coaches'
+import type { CoachRecord, CoachRecords } from './coaches'
 
 type Club = PeopleRecords & CoachRecords & MemberRecords & HoldingRecords
 
@@ -73,7 +72,7 @@ function teach({ clock }: Tools, club: Club): ClassRecords {
     return isLeft(course) && !isFrozen(course) && course.availableCount > 0
   }
 
-  function book(coach: Coach, own: Trainee[], start: string) {
+  function book(coach: CoachRecord, own: Trainee[], start: string) {
     const able = own.filter((trainee) => canCome(start, trainee))
     const first = able.length ? random.pick(able) : undefined
     const course = coach.courseList?.find(({ name }) => first?.course.courseNames.includes(name))

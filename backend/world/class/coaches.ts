@@ -1,13 +1,18 @@
-import type { Coach, CoachLeave, CoachTag } from '../../../src/api/business'
+import type { CoachLeave, CoachProfile, CoachTag, DayWorkTime } from '../../../src/api/business'
 import { addDays, timeFormat } from '../clock'
 import type { PeopleRecords } from '../staff/people'
 import type { ProductRecords } from '../business/products'
 import type { Tools } from '../tools'
 
+/** A coach as the club keeps one. */
+export interface CoachRecord extends CoachProfile {
+  workTimeList: DayWorkTime[]
+}
+
 export interface CoachRecords {
   coachTags: CoachTag[]
-  coaches: Coach[]
-  coachesOf: (storeId: number) => Coach[]
+  coaches: CoachRecord[]
+  coachesOf: (storeId: number) => CoachRecord[]
   coachLeaves: CoachLeave[]
 }
 
@@ -56,7 +61,7 @@ export function makeCoaches(tools: Tools, people: PeopleRecords, products: Produ
   const { clock, random } = tools
   const tags = coachTags.map((tag) => ({ ...tag }))
   const staff = people.staff.filter((member) => people.rolesOf(member).some(({ code }) => code === coachRole))
-  const coaches = staff.map((member, index): Coach => {
+  const coaches = staff.map((member, index): CoachRecord => {
     const stores = people.storesOf(member).map(({ id, name, address }) => ({ id, name, address }))
     const updated = clock.now().subtract(index + 1, 'day')
     return {

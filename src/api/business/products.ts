@@ -120,12 +120,16 @@ export interface TeachableCourse {
   id: number
   courseId: number
   name: string
+  /** Read when name is missing. */
+  courseName?: string
   categoryId: number
   categoryName: string
   teachingMethod: number
   /** Minutes. */
   duration: number
-  cardTag: number
+  /** CourseBillingMode, in courseDuration when this is missing; the name is read when neither gives one. */
+  cardTag?: number
+  courseDuration?: number
   cardTagName?: string
 }
 
