@@ -1,0 +1,28 @@
+import type { BodyMeasureRecord } from '@/api/training/body-measure'
+import { oldestFirst, type BodyCompositionMetric } from './body-measure'
+import { formatDate } from './date'
+import { calcDecimal } from './decimal'
+import { parseOptionalNumber } from './display-text'
+
+/** How one metric went from scan to scan: the options of an area chart. */
+export function buildTrendChartOptions(
+  records: readonly BodyMeasureRecord[],
+  { key, label }: Pick<BodyCompositionMetric, 'key' | 'label'>,
+) {
+  const scans = oldestFirst(records)
+  const data = scans.map((scan) => {
+    const value = parseOptionalNumber(scan[key])
+    return value === undefined ? null : calcDecimal(value, 1, '*')
+  })
+  return {
+    categories: scans.map(({ createTime }) => formatDate(createTime, 'M.D', '-')),
+    series: [{ name: label, data, connectNulls: true }],
+    padding: [12, 8, 8, 8],
+    dataLabel: false,
+    legend: { show: false },
+    yAxis: { gridType: 'dash', gridColor: '#e6e6e6', dashLength: 6 },
+    extra: {
+      area: { type: 'curve', addLine: true, gradient: true, opacity: 0.18, width: 3, activeType: 'hollow' },
+    },
+  }
+}
