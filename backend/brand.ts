@@ -3,6 +3,8 @@ import { maybe, text } from './fields'
 import { Refusal } from './refusal'
 
 export const brandRequests = {
+  'GET /brand/search/getByTenantId': endpoint({}, (_, { world }) => world.brandProfile),
+
   'GET /brand/config/getConfig': endpoint({ category: text, code: maybe(text) }, ({ category, code }, { world }) => {
     const settings = world.brandSettings[category]
     if (!settings) throw new Refusal(`没有这类品牌设置：${category}`)

@@ -5,7 +5,7 @@ import { brandRequests } from './brand'
 import { brandComponentRequests } from './brand-component'
 import { businessRequests } from './business'
 import { classAreaRequests } from './class'
-import { iotRequests } from './device/iot'
+import { deviceRequests } from './device'
 import { dictRequests } from './dict'
 import { joinRequests } from './endpoint'
 import { financeRequests } from './finance'
@@ -28,10 +28,10 @@ export const requests = joinRequests(
   brandComponentRequests,
   businessRequests,
   classAreaRequests,
+  deviceRequests,
   dictRequests,
   financeRequests,
   homeRequests,
-  iotRequests,
   marketingRequests,
   memberRequests,
   orderRequests,

@@ -1,5 +1,7 @@
 import { joinRequests } from '../endpoint'
+import { departmentRequests } from './departments'
+import { externalStaffRequests } from './external-staff'
 import { roleRequests } from './role'
 import { staffRequests } from './staff'
 
-export const staffAreaRequests = joinRequests(roleRequests, staffRequests)
+export const staffAreaRequests = joinRequests(departmentRequests, externalStaffRequests, roleRequests, staffRequests)

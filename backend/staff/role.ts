@@ -3,6 +3,10 @@ import { id, maybe, paging, text, whole } from '../fields'
 import { holdsText, isWithin, matches, pageOf } from '../lists'
 
 export const roleRequests = {
+  'GET /permission/brand/list': endpoint({}, (_, { world }) => world.permissionNodes),
+
+  'GET /role/search/detail': endpoint({ roleId: id }, ({ roleId }, { world }) => world.roles.find((role) => role.id === roleId)),
+
   // Reports also name their brand and store: a role belongs to neither.
   'GET /role/search/rolePage': endpoint(
     {

@@ -1,7 +1,7 @@
 import { endpoint, type Requests } from '../endpoint'
 import { id, list, maybe, paging, text, whole } from '../fields'
 import { holdsText, isWithin, pageOf } from '../lists'
-import { Refusal } from '../refusal'
+import { passPage } from './passes'
 
 export const staffRequests = {
   'GET /staff/list': endpoint({ storeId: maybe(id) }, (_, { world }) => world.staff),
@@ -28,29 +28,7 @@ export const staffRequests = {
     },
   ),
 
-  'GET /staff/searchEntry/listStaffRecordPage': endpoint(
-    {
-      ...paging,
-      personType: whole,
-      personName: maybe(text),
-      storeId: maybe(id),
-      inOutType: maybe(whole),
-      startTime: maybe(text),
-      endTime: maybe(text),
-    },
-    ({ personType, personName, storeId, inOutType, startTime, endTime, ...order }, { world }) => {
-      if (personType !== 1) throw new Refusal('员工出入场记录的人员类型只能是 1')
-      const rows = world.staffPasses.filter(
-        (pass) =>
-          !pass.isExternal &&
-          holdsText(pass.personName, personName) &&
-          (!storeId || pass.storeId === storeId) &&
-          (inOutType === undefined || pass.inOutType === inOutType) &&
-          isWithin(pass.createTime, startTime, endTime),
-      )
-      return pageOf(rows, order)
-    },
-  ),
+  'GET /staff/searchEntry/listStaffRecordPage': passPage({ isExternal: false }),
 
   'POST /permission/role/listByIds': endpoint(list(id), (operatorIds, { world }) => {
     const staff = world.staff.filter(({ operatorId }) => operatorIds.includes(operatorId))

@@ -2,6 +2,7 @@ import { Clock } from './clock'
 import { passClassTime, type ClassRecords } from './class/classes'
 import { makeClasses } from './class/classes-demo'
 import { makeCoaches, type CoachRecords } from './class/coaches'
+import { makeDevices, type DeviceRecords } from './device/devices'
 import { StoredFiles } from './files'
 import type { HoldingRecords } from './business/holdings'
 import { makeMembers, passMemberTime, type MemberRecords } from './member/members'
@@ -37,7 +38,8 @@ export interface World
     MemberRecords,
     HoldingRecords,
     SaleRecords,
-    BodyScanRecords {
+    BodyScanRecords,
+    DeviceRecords {
   /** Lets everything happen that was due since the last request. */
   passTime: () => void
 }
@@ -58,6 +60,7 @@ export function createWorld({ now, host = 'http://localhost', members: count = 6
     ...members,
     ...classes,
     ...makeBodyScans(tools, members, coaches),
+    ...makeDevices(tools, people.stores),
     passTime() {
       const now = tools.clock.time()
       passMemberTime(world, now)

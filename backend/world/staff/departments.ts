@@ -29,7 +29,7 @@ export const placeIn = (id: string) => ({
   name: nameOf(id),
 })
 
-const isActive = (staff: Staff) => staff.status !== 3
+export const isEmployed = (staff: Staff) => staff.status !== 3
 
 /** One tree, the root first. Each id holds those of its parents as its beginning, so a branch is found by it. */
 const tree = (lines: Line[], departmentsOfStaff: string[], prefix = ''): Department[] =>
@@ -47,7 +47,7 @@ export const headOfficeDepartmentOf = (staff: Staff) => lastOf(staff.entryBrandI
 export const storeDepartmentOf = (staff: Staff) => lastOf(staff.entryStoreInfo?.pubDept?.fullPath)
 
 const departmentsOf = (staff: Staff[], departmentOf: (staff: Staff) => string | undefined) =>
-  staff.filter(isActive).flatMap((member) => departmentOf(member) ?? [])
+  staff.filter(isEmployed).flatMap((member) => departmentOf(member) ?? [])
 
 export const headOfficeTree = (staff: Staff[]) => tree(headOffice, departmentsOf(staff, headOfficeDepartmentOf))
 

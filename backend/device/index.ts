@@ -1,0 +1,5 @@
+import { joinRequests } from '../endpoint'
+import { hardwareRequests } from './hardware'
+import { iotRequests } from './iot'
+
+export const deviceRequests = joinRequests(hardwareRequests, iotRequests)
