@@ -1,3 +1,4 @@
+import { OrderType } from '../../src/utils/enumerations/order'
 import { endpoint, type Requests } from '../endpoint'
 import { id, maybe, text, whole } from '../fields'
 import { showRefund } from '../finance/refund-orders'
@@ -19,11 +20,11 @@ const cancelBody = {
 }
 
 /** Pays back what the holding is still worth, less what the club keeps: a penalty of what was asked for, or a fee. */
-const cancel = (heldIn: (world: World) => Held[]) =>
+const cancel = (kind: OrderType, heldIn: (world: World) => Held[]) =>
   endpoint(cancelBody, (body, { world, staff }) => {
     const { userId, refundAmount, inputRefundAmount, deditAmount, serviceFee = 0, storeId } = body
     const person = memberOf(world, userId)
-    const held = holdingFor(heldIn(world), body.cardId, userId, '退')
+    const held = holdingFor(heldIn(world), body.cardId, userId, kind)
     const value = valueLeft(held)
     const asked = inputRefundAmount ?? value
     const keptAmount = deditAmount ?? serviceFee
@@ -51,6 +52,6 @@ const cancel = (heldIn: (world: World) => Held[]) =>
   })
 
 export const cancelRequests = {
-  'POST /order/cancel/card': cancel((world) => world.cards),
-  'POST /order/cancel/course': cancel((world) => world.courses),
+  'POST /order/cancel/card': cancel(OrderType.CANCEL_CARD, (world) => world.cards),
+  'POST /order/cancel/course': cancel(OrderType.CANCEL_PT_COURSE, (world) => world.courses),
 } satisfies Requests

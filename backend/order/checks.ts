@@ -1,9 +1,9 @@
-import { getHoldingStatusCode } from '../../src/utils/holding-status'
+import type { OrderType } from '../../src/utils/enumerations/order'
 import { id, maybe, text, whole } from '../fields'
 import { personOf } from '../names'
 import { Refusal } from '../refusal'
-import { isCard, type Held } from '../world/business/holdings'
-import { OrderStatus, type Order } from '../world/order/sales'
+import type { Held } from '../world/business/holdings'
+import { OrderStatus, refuseUnlessOpen, type Order } from '../world/order/sales'
 import type { World } from '../world/world'
 
 /** What every order says of the people and stores concerned. Names are read from the records, whatever the form says. */
@@ -53,16 +53,11 @@ export function refuseListed(world: World, userId: number) {
   )
 }
 
-/** Display statuses in which a holding can be renewed, upgraded, handed over or cancelled. */
-const allowedStatuses = { 续: [2, 232, 31, 32], 升: [2, 232, 31], 转: [2, 232], 退: [1, 2, 232] }
-export type HoldingChange = keyof typeof allowedStatuses
-
-/** The member's own card or course, in a state that allows the change. */
-export function holdingFor(held: Held[], cardId: number | undefined, userId: number, change: HoldingChange) {
+/** The member's own card or course, in a state that allows the business. */
+export function holdingFor(held: Held[], cardId: number | undefined, userId: number, kind: OrderType) {
   const found = held.find((entry) => entry.cardId === cardId)
   if (found?.userId !== userId) throw new Refusal('该会员没有这张卡或这门课')
-  const isAllowed = allowedStatuses[change].includes(getHoldingStatusCode(found))
-  refuseIf(!isAllowed, `${found.spuName}当前状态不能${change}${isCard(found) ? '卡' : '课'}`)
+  refuseUnlessOpen(found, kind)
   return found
 }
 

@@ -188,9 +188,9 @@ function withCard() {
   return { ...all, card, own }
 }
 
-describe('a renewal', () => {
-  const tenMore = { ...visits, orderType: 'renew-card', buyCount: 10, donateCount: 1, validDays: 30, orderAmount: 39333, payAmount: 39333 }
+const tenMore = { ...visits, orderType: 'renew-card', buyCount: 10, donateCount: 1, validDays: 30, orderAmount: 39333, payAmount: 39333 }
 
+describe('a renewal', () => {
   test('adds to what is left', () => {
     const { order, own, card } = withCard()
     order('POST /order/renew/card', { ...tenMore, ...own, validEndTime: '2027-04-16' })
@@ -209,18 +209,43 @@ describe('a renewal', () => {
       ['2027-05-30 23:59:59', 11],
     ])
   })
+
+  test('of an expired card is taken once, until the club has decided on it', () => {
+    const { world, order, own } = withCard()
+    world.clock.set('2027-05-01 10:00:00')
+    world.saleRules.approvedItems.push('member_card_renew')
+    const anew = { ...tenMore, ...own, validStartTime: '2027-05-01', validEndTime: '2027-05-30' }
+    order('POST /order/renew/card', anew)
+    expect(() => order('POST /order/renew/card', anew)).toThrow('当前状态不能续卡')
+  })
 })
 
-test('an upgrade gives up the old card, and its value pays for a part', () => {
-  const { order, own, card, holdings } = withCard()
+describe('an upgrade', () => {
   const year = { spuId: 2001, spuName: '澜山年卡', skuId: 20011, skuName: '澜山年卡', buyCount: 365, donateCount: 30, validDays: 395 }
-  const { cardId: originCardId, ...left } = own
-  const paid = { orderAmount: 298000, payAmount: 298000 - own.availableValue }
   const days = { validStartTime: '2026-06-18', validEndTime: '2027-07-17' }
-  order('POST /order/upgrade/card', { ...visits, ...year, ...days, ...left, ...paid, originCardId, orderType: 'upgrade-card' })
-  expect(card).toMatchObject({ status: 3, finishSource: 6, availableCount: 0 })
-  expect(valueLeft(card)).toBe(0)
-  expect(holdings().at(-1)).toMatchObject({ spuId: 2001, availableCount: 395, status: 2 })
+
+  function upgraded({ own, order }: ReturnType<typeof withCard>) {
+    const { cardId: originCardId, ...left } = own
+    const paid = { orderAmount: 298000, payAmount: 298000 - own.availableValue }
+    order('POST /order/upgrade/card', { ...visits, ...year, ...days, ...left, ...paid, originCardId, orderType: 'upgrade-card' })
+  }
+
+  test('gives up the old card, and its value pays for a part', () => {
+    const all = withCard()
+    upgraded(all)
+    expect(all.card).toMatchObject({ status: 3, finishSource: 6, availableCount: 0 })
+    expect(valueLeft(all.card)).toBe(0)
+    expect(all.holdings().at(-1)).toMatchObject({ spuId: 2001, availableCount: 395, status: 2 })
+  })
+
+  test('ends the renewal of the old card that nobody had paid', () => {
+    const all = withCard()
+    const { send, who, own, card } = all
+    const { orderNo } = send<PaymentOrder>('POST /order/renew/card', { ...who, ...tenMore, ...own, validEndTime: '2027-04-16' })
+    upgraded(all)
+    expect(() => send('POST /pay/payOffline', { orderNo })).toThrow('当前状态不能续卡')
+    expect(card).toMatchObject({ status: 3, finishSource: 6 })
+  })
 })
 
 describe('a transfer', () => {

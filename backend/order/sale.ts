@@ -22,7 +22,6 @@ import {
   refuseIf,
   refuseListed,
   remainder,
-  type HoldingChange,
 } from './checks'
 
 const withdrawn = 2
@@ -106,15 +105,13 @@ function termsOf(world: World, sold: Product, body: SaleBody) {
 interface SaleKind {
   kind: OrderType
   bizType: number
-  /** What happens to the holding from which it begins. */
-  change?: HoldingChange
 }
 
 const [buy, renew, upgrade] = [1, 2, 3]
 
 /** Buying, renewing and upgrading differ in the holding from which they begin. */
 const sale = (
-  { kind, bizType, change }: SaleKind,
+  { kind, bizType }: SaleKind,
   productsOf: (world: World) => Product[],
   heldIn: (world: World) => Held[],
 ) =>
@@ -122,7 +119,7 @@ const sale = (
     const { userId, spuId, storeId, performanceStoreId } = body
     memberOf(world, userId)
     refuseListed(world, userId)
-    const held = change && holdingFor(heldIn(world), body.cardId ?? body.originCardId, userId, change)
+    const held = bizType === buy ? undefined : holdingFor(heldIn(world), body.cardId ?? body.originCardId, userId, kind)
     const sold = productsOf(world).find((entry) => entry.spuId === (bizType === renew ? held!.spuId : spuId))
     if (!sold) throw new Refusal('产品不存在')
     refuseIf(sold.saleStatus === withdrawn, `${sold.spuName}已下架`)
@@ -166,8 +163,8 @@ const courses = [(world: World) => world.courseProducts, (world: World) => world
 export const saleRequests = {
   'POST /order/buy/card': sale({ kind: OrderType.BUY_CARD, bizType: buy }, ...cards),
   'POST /order/buy/course': sale({ kind: OrderType.BUY_PT_COURSE, bizType: buy }, ...courses),
-  'POST /order/renew/card': sale({ kind: OrderType.RENEW_CARD, bizType: renew, change: '续' }, ...cards),
-  'POST /order/renew/course': sale({ kind: OrderType.RENEW_PT_COURSE, bizType: renew, change: '续' }, ...courses),
-  'POST /order/upgrade/card': sale({ kind: OrderType.UPGRADE_CARD, bizType: upgrade, change: '升' }, ...cards),
-  'POST /order/upgrade/course': sale({ kind: OrderType.UPGRADE_PT_COURSE, bizType: upgrade, change: '升' }, ...courses),
+  'POST /order/renew/card': sale({ kind: OrderType.RENEW_CARD, bizType: renew }, ...cards),
+  'POST /order/renew/course': sale({ kind: OrderType.RENEW_PT_COURSE, bizType: renew }, ...courses),
+  'POST /order/upgrade/card': sale({ kind: OrderType.UPGRADE_CARD, bizType: upgrade }, ...cards),
+  'POST /order/upgrade/course': sale({ kind: OrderType.UPGRADE_PT_COURSE, bizType: upgrade }, ...courses),
 }

@@ -38,7 +38,7 @@ const transfer = (kind: OrderType, heldIn: (world: World) => Held[]) =>
     memberOf(world, userId)
     memberOf(world, newUserId)
     refuseIf(userId === newUserId, '转入会员不能与转出会员相同')
-    const held = holdingFor(heldIn(world), body.cardId, userId, '转')
+    const held = holdingFor(heldIn(world), body.cardId, userId, kind)
     const fee = body.haveTransferAmount === withFee ? transferAmount : 0
     refuseIf(fee < 0 || body.orderAmount !== fee || body.payAmount !== fee, '转让费不正确')
 

@@ -1,6 +1,6 @@
 import { OrderType, orderKinds } from '../../../src/utils/enumerations/order'
 import { Refusal } from '../../refusal'
-import { FreezeSource, freeze, isFrozen, release, renew, snapshotOf, type Held } from '../business/holdings'
+import { FreezeSource, freeze, release, renew, snapshotOf, type Held } from '../business/holdings'
 import { cycleOf } from '../business/holdings-signing'
 import { CouponStatus } from '../marketing/member-coupons'
 import { balanceOf } from './deposits'
@@ -13,6 +13,7 @@ import {
   numberFor,
   OrderStatus,
   PayWay,
+  refuseUnlessOpen,
   SignType,
   type Decision,
   type Order,
@@ -74,7 +75,7 @@ export function payOrder(world: SaleWorld, order: Order, { time, way, fee = 0 }:
   const held = holdingOf(world, order.cardId)
   const coupon = couponOf(world, order)
   if (order.status !== OrderStatus.UNPAID) throw new Refusal('订单不是待支付状态')
-  if (held && isFrozen(held)) throw new Refusal(`${held.spuName}正在请假或办理业务，无法付款`)
+  if (held) refuseUnlessOpen(held, order.kind!)
   if (order.userCouponId && coupon?.status !== CouponStatus.USABLE) throw new Refusal('代金券已不可用，请重新下单')
   if (order.depositAmount > 0 && order.depositAmount > balanceOf(world, order.userId).availableBalance)
     throw new Refusal('定金余额不足，请重新下单')

@@ -2,9 +2,10 @@ import type { CardDelayRecord } from '../../../src/api/business'
 import type { FileAttachment } from '../../../src/api/announcement'
 import type { ApproveResult } from '../../../src/api/finance/approval'
 import type { CouponTemplate } from '../../../src/api/marketing/coupon'
-import type { OrderType } from '../../../src/utils/enumerations/order'
+import { orderKinds, type OrderType } from '../../../src/utils/enumerations/order'
+import { getHoldingStatusCode, statusesByOrder } from '../../../src/utils/holding-status'
 import { Refusal } from '../../refusal'
-import type { Held, HoldingRecords, SaleTerms } from '../business/holdings'
+import { isFrozen, type Held, type HoldingRecords, type SaleTerms } from '../business/holdings'
 import type { ProductRecords } from '../business/products'
 import type { HeldCoupon } from '../marketing/member-coupons'
 import type { MemberRecords } from '../member/records'
@@ -224,6 +225,12 @@ export const numberFor = (prefix: string, time: string, id: number) =>
 export function holdingOf({ cards, courses }: HoldingRecords, cardId?: number): Held | undefined {
   if (!cardId) return
   return cards.find((held) => held.cardId === cardId) ?? courses.find((held) => held.cardId === cardId)
+}
+
+/** What has ended for good, or stands still for another business, can't go through this one. */
+export function refuseUnlessOpen(held: Held, kind: OrderType) {
+  if (isFrozen(held) || !statusesByOrder[kind]?.includes(getHoldingStatusCode(held)))
+    throw new Refusal(`${held.spuName}当前状态不能${orderKinds[kind]!.name}`)
 }
 
 export type Decision = Required<Pick<Approval, 'result' | 'assigneeId'>> & { comment?: string; time: string }
