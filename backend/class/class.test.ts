@@ -106,6 +106,31 @@ describe('a booked class', () => {
     expect(lesson.operations.map(({ operationType }) => operationType)).toEqual([1, 2, 2])
   })
 
+  test('can be joined by the last member of another, whose time is free then', () => {
+    const { guests, book, send, rows } = club()
+    const lesson = book([guests[0]], { courseId: barbell })
+    const other = book([guests[1]], { courseId: barbell, ...at('15:00', '16:00') })
+    send('POST /ptBusinessSchedule/edit', {
+      classNo: lesson.classNo, coachId, coachName: '', courseId: barbell, courseName: '', storeId: 101, teachingMethod: 2,
+      ...at('15:00', '16:00'), scopeType: 0, userIdList: [], modifyReason: '和朋友一起上', operatorName,
+    })
+    expect(other.places.map(({ userId }) => userId)).toEqual([guests[1].userId, guests[0].userId])
+    expect(rows(1, 'Schedule')).toHaveLength(1)
+    const week = { startDate: '2026-03-16', endDate: '2026-03-22' }
+    expect(send('GET /ptBusinessSchedule/search/calendar', week)).toMatchObject({ records: [{ scheduleClassList: [{ classNo: other.classNo }] }] })
+    book([guests[2]])
+  })
+
+  test('lets a member go to another coach within its own hour', () => {
+    const { guests, book, send, world } = club()
+    const { classNo } = book(guests.slice(0, 2), { courseId: barbell })
+    send('POST /ptBusinessSchedule/edit', {
+      classNo, coachId: otherCoach, coachName: '', courseId: barbell, courseName: '', storeId: 101, teachingMethod: 2,
+      ...at('10:30', '11:30'), scopeType: 1, userIdList: [guests[1].userId], modifyReason: '换教练', operatorName,
+    })
+    expect(world.classes.map(({ coachId: coach, places }) => [coach, places.length])).toEqual([[coachId, 1], [otherCoach, 1]])
+  })
+
   test('is cancelled for one or for all, and its time is free again', () => {
     const { guests, book, rows, send } = club()
     const { classNo } = book(guests.slice(0, 2), { courseId: barbell })

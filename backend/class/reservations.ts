@@ -29,22 +29,22 @@ function courseWith(world: World, courseId: number) {
 const usableCourses = (world: World, userId: number, courseName: string) =>
   world.courses.filter((held) => held.userId === userId && isLeft(held) && !isFrozen(held) && held.courseNames.includes(courseName))
 
-function checkGuests(world: World, guests: Guest[], wanted: Appointment, lesson?: ClassRecord) {
+function checkGuests(world: World, guests: Guest[], wanted: Appointment, lesson?: ClassRecord, left?: ClassRecord) {
   const { name, teachingMethod } = courseWith(world, wanted.courseId)
   const seats = lesson ? lesson.teachingMethod - seatsTaken(lesson) : teachingMethod
   if (guests.length > seats) throw new Refusal(seats ? `该课程只剩${seats}个名额` : '该课程名额已满')
   const double = lesson && guests.find(({ userId }) => comesTo(lesson, userId))
   if (double) throw new Refusal(`${double.userName}已预约这节课`)
-  refuse(guestObstacle(world, guests, wanted, lesson))
+  refuse(guestObstacle(world, guests, wanted, [lesson, left]))
   const unpaid = guests.find(({ userId, cardId }) => cardId && !usableCourses(world, userId, name).some((held) => held.cardId === cardId))
   if (unpaid) throw new Refusal(`${unpaid.userName}所选的产品不能用于这门课程`)
 }
 
-/** The class that these members come to from now on: one that is there already, or a new one. */
-function seat(world: World, wanted: Appointment, guests: Guest[], moved?: ClassRecord) {
+/** The class that these members come to from now on: one that is there already, or a new one. `left` is where they came before. */
+function seat(world: World, wanted: Appointment, guests: Guest[], left?: ClassRecord) {
   const lesson = classAt(world, wanted)
-  if (!lesson) refuse(timeObstacle(world, wanted, world.clock.time(), moved))
-  checkGuests(world, guests, wanted, lesson)
+  if (!lesson) refuse(timeObstacle(world, wanted, world.clock.time()))
+  checkGuests(world, guests, wanted, lesson, left)
   return lesson ?? addClass(world, wanted, courseWith(world, wanted.courseId), world.clock.time())
 }
 
@@ -79,6 +79,7 @@ export const reservationRequests = {
     ({ startDate, endDate, coachIds, userId, storeId }, { world }) => {
       const lessons = world.classes.filter(
         (lesson) =>
+          lesson.places.length > 0 && // everybody may have moved to another class
           dayOf(lesson.scheduleStartTime) >= startDate &&
           dayOf(lesson.scheduleStartTime) <= endDate &&
           isOneOf(lesson.coachId, coachIds) &&
@@ -181,12 +182,13 @@ export const reservationRequests = {
       const { courseId, storeId } = lesson
       const wanted = { coachId, courseId, storeId, scheduleStartTime, scheduleEndTime }
       const time = world.clock.time()
-      if (isWhole) {
+      const joinsAnother = ![undefined, lesson].includes(classAt(world, wanted))
+      if (isWhole && !joinsAnother) {
         refuse(timeObstacle(world, wanted, time, lesson))
-        refuse(guestObstacle(world, places, wanted, lesson))
+        refuse(guestObstacle(world, places, wanted, [lesson]))
         Object.assign(lesson, wanted)
       } else {
-        const target = seat(world, wanted, places)
+        const target = seat(world, wanted, places, lesson)
         lesson.places = lesson.places.filter((place) => !places.includes(place))
         target.places.push(...places)
         note(target, Operation.CHANGE, time, { operatorName, remark: modifyReason })

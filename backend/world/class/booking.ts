@@ -33,10 +33,10 @@ export function timeObstacle(records: Schedule, wanted: Appointment, now: string
 export const comesTo = ({ places }: ClassRecord, userId: number) =>
   places.some((place) => place.userId === userId && place.status !== ClassStep.CANCELLED)
 
-/** Why somebody can't come at that time; `own` is the class that they are in or join. */
-export function guestObstacle({ classes }: ClassRecords, guests: Guest[], wanted: Appointment, own?: ClassRecord) {
+/** Why somebody can't come at that time; `own` are the classes that they join or leave. */
+export function guestObstacle({ classes }: ClassRecords, guests: Guest[], wanted: Appointment, own: (ClassRecord | undefined)[]) {
   const busy = guests.find(({ userId }) =>
-    classes.some((lesson) => lesson !== own && isDuring(lesson, wanted) && comesTo(lesson, userId)),
+    classes.some((lesson) => !own.includes(lesson) && isDuring(lesson, wanted) && comesTo(lesson, userId)),
   )
   return busy && `${busy.userName}在该时段已有其他课程`
 }
