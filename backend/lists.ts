@@ -65,3 +65,6 @@ export const isOneOf = <T>(value: T | undefined, wanted?: T[]) =>
 /** Whether a record has these values: codes and ids match whole, and what isn't given doesn't filter. */
 export const matches = <T extends object>(record: T, wanted: Partial<T>) =>
   Object.entries(wanted).every(([field, value]) => value === undefined || record[field as keyof T] === value)
+
+/** For a new record: one more than the last. */
+export const nextId = (records: { id: number }[]) => records.reduce((highest, { id }) => Math.max(highest, id), 0) + 1

@@ -2,7 +2,7 @@ import { endpoint, type Requests } from '../endpoint'
 import { id, list, maybe, maybeEmpty, paging, record, text, whole } from '../fields'
 import { personOf } from '../names'
 import { Refusal } from '../refusal'
-import { ClassStep, confirm, placesIn, signIn, signOut, verify, WaitsFor, type ClassRecord, type Place } from '../world/class/classes'
+import { ClassStep, confirm, placesIn, signIn, signOut, verify, WaitsFor, wasTrained, type ClassRecord, type Place } from '../world/class/classes'
 import type { World } from '../world/world'
 import { classFilter, pageClasses, pageOfMember } from './lists'
 import { classDetail } from './rows'
@@ -45,10 +45,7 @@ export const classRequests = {
 
   'GET /ptBusinessClass/common/page': endpoint(
     { ...paging, userId: id, status: whole, scheduleStartTime: maybe(text), scheduleEndTime: maybe(text) },
-    (filter, { world }) =>
-      pageOfMember(world, filter, ({ status, verifyStatus }) =>
-        status === ClassStep.SIGNED_OUT || status === ClassStep.DONE || !!verifyStatus,
-      ),
+    (filter, { world }) => pageOfMember(world, filter, wasTrained),
   ),
 
   'GET /ptBusinessClass/search/courseScheduleDetail': classOf,

@@ -1,6 +1,7 @@
 import { Refusal } from '../refusal'
 import { drawDocument } from './document'
 import { drawCover, drawPage, drawPortrait, drawRoom } from './pictures'
+import { drawAction } from './training/action-pictures'
 
 export interface StoredFile {
   /** Media type. */
@@ -45,6 +46,11 @@ export class StoredFiles {
 
   room(seed: number) {
     return this.draw(`room-${seed % 5}`, () => drawRoom(seed))
+  }
+
+  /** Somebody doing an exercise: "squat", "row" … */
+  action(pose: string) {
+    return this.draw(`action-${pose}`, () => drawAction(pose))
   }
 
   /** The icon's name is one of the Phosphor set: "barbell", "person-simple-run" … */

@@ -12,7 +12,7 @@ import { makePeople, type PeopleRecords } from './staff/people'
 import { makeProducts, type ProductRecords } from './business/products'
 import { Random } from './random'
 import { passCouponTime } from './marketing/member-coupons'
-import { makeBodyScans, type BodyScanRecords } from './training/body-scans'
+import { makeTraining, type TrainingRecords } from './training/training'
 import { passOrderTime } from './order/orders'
 import type { SaleRecords } from './order/sales'
 import type { Tools } from './tools'
@@ -38,7 +38,7 @@ export interface World
     MemberRecords,
     HoldingRecords,
     SaleRecords,
-    BodyScanRecords,
+    TrainingRecords,
     DeviceRecords {
   /** Lets everything happen that was due since the last request. */
   passTime: () => void
@@ -59,7 +59,7 @@ export function createWorld({ now, host = 'http://localhost', members: count = 6
     ...coaches,
     ...members,
     ...classes,
-    ...makeBodyScans(tools, members, coaches),
+    ...makeTraining(tools, { ...people, ...coaches, ...members, ...classes }),
     ...makeDevices(tools, people.stores),
     passTime() {
       const now = tools.clock.time()

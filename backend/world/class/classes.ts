@@ -43,6 +43,10 @@ const arrived = 2
 const held = 2
 const toBeWritten = 1
 
+/** Signed out, whatever came of it. */
+export const wasTrained = ({ status, verifyStatus }: Place) =>
+  status === ClassStep.SIGNED_OUT || status === ClassStep.DONE || !!verifyStatus
+
 export const placesIn = ({ places }: ClassRecord, status: number) => places.filter((place) => place.status === status)
 
 /** Done as soon as one member is; what was cancelled doesn't count beside others. */

@@ -68,6 +68,11 @@ export function readingsOf({ gender, height, bmi, status }: BodyScan): BodyMeasu
   }
 }
 
+export function lastReadings(scans: BodyScan[], userId: number): BodyMeasureRecord | undefined {
+  const own = scans.filter((scan) => scan.userId === userId).map(readingsOf)
+  return own.reverse().find(({ weight }) => weight !== undefined)
+}
+
 /** Half of the members and every coach step on the scale now and then. */
 export function makeBodyScans({ clock }: Tools, { members }: { members: Person[] }, { coaches }: CoachRecords): BodyScanRecords {
   // Chance of its own: the rest of the club stays as it is.
