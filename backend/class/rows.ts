@@ -1,9 +1,17 @@
 import type { CourseSchedule, ScheduleClassUser } from '../../src/api/business'
 import { personOf, staffName, storeName } from '../names'
-import { statusOf, type ClassRecord, type Place } from '../world/class/classes'
+import { ClassStep, statusOf, type ClassRecord, type Place } from '../world/class/classes'
 import type { World } from '../world/world'
 
-const nobodyIsPrepared = 1
+const [nobody, some, everybody] = [1, 2, 3]
+
+/** For how many of its members the class is prepared. */
+function preparationStatus({ preparations }: World, { classNo, places }: ClassRecord) {
+  const coming = places.filter(({ status }) => status !== ClassStep.CANCELLED)
+  const prepared = coming.filter(({ userId }) => preparations.some((entry) => entry.classNo === classNo && entry.userId === userId))
+  if (!prepared.length) return nobody
+  return prepared.length < coming.length ? some : everybody
+}
 
 export function showPlace(world: World, { classNo }: ClassRecord, place: Place): ScheduleClassUser {
   const person = personOf(world, place.userId)
@@ -11,14 +19,17 @@ export function showPlace(world: World, { classNo }: ClassRecord, place: Place):
 }
 
 /** What all answers tell of a class. */
-const showClass = (world: World, { places: _places, operations: _operations, ...lesson }: ClassRecord) => ({
-  ...lesson,
-  courseName: world.teachableCourses.find(({ id }) => id === lesson.courseId)?.name ?? '',
-  coachName: staffName(world, lesson.coachId) ?? '',
-  avatar: world.coaches.find(({ staffId }) => staffId === lesson.coachId)?.avatar,
-  storeName: storeName(world, lesson.storeId),
-  preparationStatus: nobodyIsPrepared,
-})
+function showClass(world: World, record: ClassRecord) {
+  const { places: _places, operations: _operations, ...lesson } = record
+  return {
+    ...lesson,
+    courseName: world.teachableCourses.find(({ id }) => id === lesson.courseId)?.name ?? '',
+    coachName: staffName(world, lesson.coachId) ?? '',
+    avatar: world.coaches.find(({ staffId }) => staffId === lesson.coachId)?.avatar,
+    storeName: storeName(world, lesson.storeId),
+    preparationStatus: preparationStatus(world, record),
+  }
+}
 
 /** With all or some of its members. */
 export const classRow = (world: World, lesson: ClassRecord, places = lesson.places): CourseSchedule => ({

@@ -2,6 +2,19 @@ import { joinRequests } from '../endpoint'
 import { bodyScanRequests } from './body-scans'
 import { goalRequests } from './goals'
 import { fitnessLibraryRequests } from './library'
+import { planTemplateRequests } from './plan-templates'
+import { planRequests } from './plans'
+import { preparationRequests } from './preparations'
+import { reviewRequests } from './reviews'
 import { surveyRequests } from './surveys'
 
-export const trainingRequests = joinRequests(bodyScanRequests, fitnessLibraryRequests, goalRequests, surveyRequests)
+export const trainingRequests = joinRequests(
+  bodyScanRequests,
+  fitnessLibraryRequests,
+  goalRequests,
+  planRequests,
+  planTemplateRequests,
+  preparationRequests,
+  reviewRequests,
+  surveyRequests,
+)

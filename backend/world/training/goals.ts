@@ -1,5 +1,6 @@
 import type { GoalMetric, TrainingGoal } from '../../../src/api/training/fitness-goal'
 import type { FitnessMetric } from '../../../src/api/training/fitness-library'
+import type { TrainingPlan } from '../../../src/api/training/fitness-plan'
 import { addDays } from '../clock'
 import { dictionaries } from '../dictionaries'
 import type { Random } from '../random'
@@ -22,6 +23,20 @@ export function keepTargets(metrics: FitnessMetric[], targets: GoalMetric[], fir
     }
   })
 }
+
+/** The goal as a plan keeps it. */
+export const goalSnapshot = (goal: Goal): TrainingPlan['goalSnapshot'] => ({
+  name: goal.name,
+  expectedMonths: goal.expectedMonths,
+  goalTagNames: goal.goalTags.map(trainTypeName),
+  goalMetricSnapshot: goal.metricList.map(
+    ({ metricSnapshot, ...target }): GoalMetric => ({
+      ...target,
+      unit: metricSnapshot?.unit,
+      bodyMeasureCode: metricSnapshot?.bodyMeasureCode,
+    }),
+  ),
+})
 
 const [up, down] = [1, 2]
 /** What a goal of each kind changes, and by how much. */

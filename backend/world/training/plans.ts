@@ -1,10 +1,9 @@
-import type { GoalMetric } from '../../../src/api/training/fitness-goal'
 import type { FitnessAction } from '../../../src/api/training/fitness-library'
 import type { PlanForm, PlanStageRecord, StageActionRecord, TrainingPlan } from '../../../src/api/training/fitness-plan'
 import type { PlanTemplate } from '../../../src/api/training/plan-template'
 import { addDays, daysBetween } from '../clock'
 import type { Random } from '../random'
-import type { Goal } from './goals'
+import { goalSnapshot, type Goal } from './goals'
 import type { TrainingClub } from './club'
 
 export type Plan = Omit<PlanForm, 'stages' | 'userId'> &
@@ -35,20 +34,6 @@ export const keepStages = (library: FitnessAction[], stages: PlanStageRecord[], 
     id: ownerId * 10 + (stage.sortOrder ?? 0),
     actions: keepActions(library, stage.actions ?? []),
   }))
-
-/** The goal as a plan keeps it. */
-export const goalSnapshot = (goal: Goal, tagName: (code: string) => string): Plan['goalSnapshot'] => ({
-  name: goal.name,
-  expectedMonths: goal.expectedMonths,
-  goalTagNames: goal.goalTags.map(tagName),
-  goalMetricSnapshot: goal.metricList.map(
-    ({ metricSnapshot, ...target }): GoalMetric => ({
-      ...target,
-      unit: metricSnapshot?.unit,
-      bodyMeasureCode: metricSnapshot?.bodyMeasureCode,
-    }),
-  ),
-})
 
 const [publicOne, personal] = [1, 2]
 const aWeek = 1
@@ -129,7 +114,7 @@ export function makeTemplates({ today, actions, coaches }: TrainingClub): Templa
 const planNames = ['春季减脂塑形', '力量进阶第二期', '找回核心', '夏天之前', '每周三练']
 
 /** One for most who have a goal, and for some who have none. Whoever trains next comes first. */
-export function makePlans(club: TrainingClub, goals: Goal[], planTemplates: Template[], tagName: (code: string) => string, random: Random): Plan[] {
+export function makePlans(club: TrainingClub, goals: Goal[], planTemplates: Template[], random: Random): Plan[] {
   const { today, trainees, actions } = club
   const plans = trainees.flatMap((person): Omit<Plan, 'id'>[] => {
     const goal = goals.find(({ userId }) => userId === person.userId)
@@ -143,7 +128,7 @@ export function makePlans(club: TrainingClub, goals: Goal[], planTemplates: Temp
         userId: person.userId,
         planTemplateId: template.id,
         goalRecordId: goal?.id,
-        goalSnapshot: goal && goalSnapshot(goal, tagName),
+        goalSnapshot: goal && goalSnapshot(goal),
         planName: random.pick(planNames),
         goalDirection: template.goalDirection,
         planIntro: template.planIntro,

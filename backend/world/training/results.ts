@@ -9,12 +9,13 @@ import type { Plan, PlanRecords, Stage } from './plans'
 import type { TrainingClub } from './club'
 
 /** A plan's result. What it says of the plan is as it was when it was written. */
-export type Review = Omit<TrainingReview, 'userId' | 'recipeList'> & { beforeAfterPhotos: string[]; recipeIds: number[] }
+export type Review = Omit<TrainingReview, 'recipeList'> & { beforeAfterPhotos: string[]; recipeIds: number[] }
 export type Preparation = Omit<LessonPreparation, 'resDto' | 'userPlanId' | 'userStageId'> & {
   createTime: string
   userPlanId?: number
   userStageId?: number
   stage: Partial<Stage>
+  actions: Stage['actions']
 }
 
 export interface ResultRecords {
@@ -85,6 +86,7 @@ export function makeReviews(club: TrainingClub & PlanRecords, random: Random): R
       return {
         id: 501 + index,
         userPlanId: plan.id,
+        userId: plan.userId,
         reviewName: `${person.name}复盘报告【${coachOf(person).name}教练】${createTime.replace(/\D/g, '').slice(0, 10)}`,
         deliveryResult: [reached, missed, reached, partly][index % 4],
         beforeAfterPhotos: [],

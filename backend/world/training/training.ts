@@ -6,7 +6,7 @@ import type { PeopleRecords } from '../staff/people'
 import type { Tools } from '../tools'
 import { makeBodyScans, type BodyScanRecords } from './body-scans'
 import type { TrainingClub } from './club'
-import { makeGoals, trainTypeName, type Goal } from './goals'
+import { makeGoals, type Goal } from './goals'
 import { makeLibrary, type LibraryRecords } from './library'
 import { makePlans, makeTemplates, type PlanRecords } from './plans'
 import { makeQuestionnaires } from './questionnaires'
@@ -49,7 +49,7 @@ export function makeTraining(
   const questionnaires = makeQuestionnaires()
   const goals = makeGoals(records, random)
   const planTemplates = makeTemplates(records)
-  const plans = makePlans(records, goals, planTemplates, trainTypeName, random)
+  const plans = makePlans(records, goals, planTemplates, random)
   const reviews = makeReviews({ ...records, plans, planTemplates }, random)
   return {
     ...scans,
