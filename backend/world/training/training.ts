@@ -19,17 +19,26 @@ export interface TrainingRecords extends BodyScanRecords, LibraryRecords, Survey
 
 const most = 60
 
+type Club = MemberRecords & ClassRecords & CoachRecords & PeopleRecords
+
+/** Every test starts a fresh club, most of them at the same time. */
+let lastMade: { key: string; records: Omit<TrainingRecords, keyof LibraryRecords> } | undefined
+
 /** The coaches' notebook: what members said, want, do and reach. */
-export function makeTraining(
-  tools: Tools,
-  { members, classes, evaluations, staff, ...club }: MemberRecords & ClassRecords & CoachRecords & PeopleRecords,
-): TrainingRecords {
+export function makeTraining(tools: Tools, club: Club): TrainingRecords {
+  // Its pictures belong to the club's own storage.
+  const library = makeLibrary(tools)
+  const key = [tools.clock.time(), tools.files.host, club.members.length].join()
+  if (lastMade?.key !== key) lastMade = { key, records: train(tools, library, club) }
+  return { ...library, ...structuredClone(lastMade.records) }
+}
+
+function train(tools: Tools, library: LibraryRecords, { members, classes, evaluations, staff, ...club }: Club) {
   // Chance of its own: the rest of the club stays as it is.
   const random = new Random(9)
   const today = tools.clock.day()
   const now = tools.clock.time()
   const scans = makeBodyScans(tools, { members }, club)
-  const library = makeLibrary(tools)
   const booked = new Set(
     classes
       .filter(({ scheduleStartTime }) => scheduleStartTime > now)
@@ -53,7 +62,6 @@ export function makeTraining(
   const reviews = makeReviews({ ...records, plans, planTemplates }, random)
   return {
     ...scans,
-    ...library,
     questionnaires,
     surveys: makeSurveys(records, random, questionnaires),
     goals,
