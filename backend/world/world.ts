@@ -1,6 +1,7 @@
 import { Clock } from './clock'
 import { passClassTime, type ClassRecords } from './class/classes'
 import { makeClasses } from './class/classes-demo'
+import { passCoachLeaves } from './class/coach-leaves'
 import { makeCoaches, type CoachRecords } from './class/coaches'
 import { makeDevices, type DeviceRecords } from './device/devices'
 import { StoredFiles } from './files'
@@ -67,6 +68,7 @@ export function createWorld({ now, host = 'http://localhost', members: count = 6
       passOrderTime(world, now)
       passCouponTime(world.coupons, now)
       passClassTime(world, now)
+      passCoachLeaves(world, tools.clock.day())
     },
   }
   return world

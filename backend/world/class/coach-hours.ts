@@ -2,6 +2,7 @@ import type { CoachLeave, TeachableCourse, TimeSlot } from '../../../src/api/bus
 import { addDays } from '../clock'
 import { isActiveStaff, type PeopleRecords } from '../staff/people'
 import { ClassStep, statusOf, type ClassRecord, type ClassRecords } from './classes'
+import { isOpenLeave } from './coach-leaves'
 import type { CoachRecords } from './coaches'
 
 export type Schedule = ClassRecords & CoachRecords & Pick<PeopleRecords, 'staff'>
@@ -11,7 +12,6 @@ export type Span = Pick<ClassRecord, 'scheduleStartTime' | 'scheduleEndTime'>
 
 const slotLength = 30
 const defaultWeekLimit = 40
-const openLeave = 2
 
 const minuteOf = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3, 5))
 const clockTime = (minute: number) => [Math.floor(minute / 60), minute % 60].map((part) => String(part).padStart(2, '0')).join(':')
@@ -29,7 +29,7 @@ export const isDuring = (lesson: ClassRecord, { scheduleStartTime, scheduleEndTi
 const coachOf = ({ coaches }: CoachRecords, coachId: number) => coaches.find(({ staffId }) => staffId === coachId)
 
 const hoursOn = (records: CoachRecords, coachId: number, day: string) =>
-  coachOf(records, coachId)?.workTimeList?.find((entry) => Number(entry.weekDay) === weekDay(day))?.workTimeList ?? []
+  coachOf(records, coachId)?.workTimeList.find((entry) => Number(entry.weekDay) === weekDay(day))?.workTimeList ?? []
 
 export function worksDuring(records: CoachRecords, coachId: number, { scheduleStartTime, scheduleEndTime }: Span) {
   const start = minuteOf(scheduleStartTime.slice(11))
@@ -38,11 +38,19 @@ export function worksDuring(records: CoachRecords, coachId: number, { scheduleSt
   return hours.some(({ startTime, endTime }) => minuteOf(startTime) <= start && end <= minuteOf(endTime))
 }
 
-const covers = ({ status, leaveStartTime, leaveEndTime }: CoachLeave, day: string) =>
-  status <= openLeave && leaveStartTime <= day && day <= leaveEndTime
+const covers = (leave: CoachLeave, day: string) =>
+  isOpenLeave(leave) && leave.leaveStartTime <= day && day <= leave.leaveEndTime
 
 const isAway = ({ coachLeaves }: CoachRecords, coachId: number, day: string) =>
   coachLeaves.some((leave) => leave.staffId === coachId && covers(leave, day))
+
+/** What a calendar says of some days; on leave nobody works. */
+export const daysOf = (records: CoachRecords, coachId: number, days: string[]) =>
+  days.map((day) => ({
+    scheduleDate: day,
+    weekDay: weekDay(day),
+    workTimeList: isAway(records, coachId, day) ? [] : hoursOn(records, coachId, day),
+  }))
 
 /** Whether a coach gives as many classes in that week as agreed; one that is being moved doesn't count. */
 export function isWeekFull(records: Schedule, coachId: number, day: string, moved?: ClassRecord) {

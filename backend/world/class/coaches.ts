@@ -1,11 +1,13 @@
 import type { CoachLeave, CoachProfile, CoachTag, DayWorkTime } from '../../../src/api/business'
-import { addDays, timeFormat } from '../clock'
+import { timeFormat } from '../clock'
 import type { PeopleRecords } from '../staff/people'
 import type { ProductRecords } from '../business/products'
 import type { Tools } from '../tools'
+import { makeCoachLeaves } from './coach-leaves'
 
-/** A coach as the club keeps one. */
-export interface CoachRecord extends CoachProfile {
+/** A coach as the club keeps one; hours and leave tell the status. */
+export interface CoachRecord extends Omit<CoachProfile, 'status'> {
+  /** Seven days, or none as long as nobody has set them. */
   workTimeList: DayWorkTime[]
 }
 
@@ -38,23 +40,15 @@ const workTimeList = Array.from({ length: 7 }, (_, day) => ({
   ],
 }))
 
-/** 杜若, for two days of the week after next. */
-function makeLeaves({ clock }: Tools): CoachLeave[] {
-  const first = addDays(clock.day(), 12)
-  return [
-    {
-      leaveNo: 'QJ0001',
-      staffId: 1019,
-      status: 1,
-      leaveStartTime: first,
-      leaveEndTime: addDays(first, 1),
-      leaveDays: 2,
-      leaveReason: '参加普拉提师资培训',
-      createTime: clock.time(),
-      updateTime: clock.time(),
-    },
-  ]
-}
+/** Has just begun to teach. */
+const newcomer = 1006
+/** Gives early classes on three days a week. */
+const earlyRiser = 1015
+
+const earlyWeek = workTimeList.map(({ weekDay, workTimeList: hours }) => ({
+  weekDay,
+  workTimeList: ['1', '3', '5'].includes(weekDay) ? [{ startTime: '07:00', endTime: '08:30' }, ...hours] : hours,
+}))
 
 /** The coaches with their stores, courses and hours. */
 export function makeCoaches(tools: Tools, people: PeopleRecords, products: ProductRecords): CoachRecords {
@@ -74,7 +68,6 @@ export function makeCoaches(tools: Tools, people: PeopleRecords, products: Produ
       storeList: stores,
       workStoreList: stores.map(({ name }) => ({ storeName: name })),
       storeName: stores.map(({ name }) => name).join('、'),
-      status: 2,
       experienceYear: random.whole(1, 12),
       classCount: random.whole(80, 2400),
       jobCertificationList: [],
@@ -82,17 +75,19 @@ export function makeCoaches(tools: Tools, people: PeopleRecords, products: Produ
       // Men and women share most courses; recovery after birth and Pilates are taught by women.
       courseList: products.teachableCourses.filter(({ id }) => member.sex !== male || ![3007, 3008, 3009].includes(id)),
       weekMaxClassCount: 40,
-      workTimeType: 1,
-      workTimeList,
+      workTimeType: member.id === earlyRiser ? 2 : 1,
+      workTimeList: member.id === newcomer ? [] : member.id === earlyRiser ? earlyWeek : workTimeList,
       sort: 2,
       createTime: member.createTime,
       updateTime: updated.format(timeFormat),
     }
   })
+  const teachesIn = ({ storeList }: CoachRecord, storeId: number) => storeList?.some(({ id }) => id === storeId)
+  const worksIn = ({ staffId }: CoachRecord, storeId: number) => people.staffOfStore(storeId).some(({ id }) => id === staffId)
   return {
     coachTags: tags,
     coaches,
-    coachesOf: (storeId) => coaches.filter(({ storeList }) => storeList?.some(({ id }) => id === storeId)),
-    coachLeaves: makeLeaves(tools),
+    coachesOf: (storeId) => coaches.filter((coach) => teachesIn(coach, storeId) || worksIn(coach, storeId)),
+    coachLeaves: makeCoachLeaves(tools),
   }
 }

@@ -68,10 +68,12 @@ export function readingsOf({ gender, height, bmi, status }: BodyScan): BodyMeasu
   }
 }
 
-export function lastReadings(scans: BodyScan[], userId: number): BodyMeasureRecord | undefined {
-  const own = scans.filter((scan) => scan.userId === userId).map(readingsOf)
-  return own.reverse().find(({ weight }) => weight !== undefined)
-}
+/** What the last scan that went through has measured; the scans are one person's. */
+export const lastReadings = (scans: BodyScan[]): BodyMeasureRecord | undefined =>
+  [...scans]
+    .reverse()
+    .map(readingsOf)
+    .find(({ weight }) => weight !== undefined)
 
 /** Half of the members and every coach step on the scale now and then. */
 export function makeBodyScans({ clock }: Tools, { members }: { members: Person[] }, { coaches }: CoachRecords): BodyScanRecords {

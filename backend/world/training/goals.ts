@@ -54,7 +54,7 @@ export function makeGoals({ today, trainees, coachOf, metrics, bodyScans }: Trai
     .filter(() => random.chance(0.75))
     .map((person): Omit<Goal, 'id'> => {
       const codes = [...new Set([random.pick(['1', '2', '2', '3', '4', '5']), random.pick(['2', '3', '3'])])].sort()
-      const readings = lastReadings(bodyScans, person.userId)
+      const readings = lastReadings(bodyScans.filter(({ userId }) => userId === person.userId))
       const targets = codes
         .flatMap((code) => aims[code])
         .filter(([name], index, all) => all.findIndex((other) => other[0] === name) === index)
