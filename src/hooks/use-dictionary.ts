@@ -3,6 +3,12 @@ import { useConfigStore } from '@/store/modules/config.store'
 import { useDictStore } from '@/store/modules/dict.store'
 import { createLookup } from '@/utils/lookup'
 
+/** A group of which records keep the code; it seldom changes, so the words of the last time do. */
+const codes = (group: string) => ({
+  entries: () => (useDictStore().dictByGroupCache[group] ?? []).map(({ code, name }) => ({ id: String(code), name })),
+  load: () => useDictStore().getDictListByGroup(group, false),
+})
+
 const dictionaries = {
   followUpTypes: { entries: () => useDictStore().followUpTypeCache, load: () => useDictStore().getFollowUpTypeList() },
   sources: { entries: () => useDictStore().sourceCache, load: () => useDictStore().getSourceList() },
@@ -13,6 +19,9 @@ const dictionaries = {
     entries: () => useDictStore().entryMethodListCache.map(({ code, name }) => ({ id: code, name })),
     load: () => useDictStore().getEntryMethodList(),
   },
+  trainTypes: codes('plan_train_type'),
+  intensities: codes('intensity_pref'),
+  trainingHobbies: codes('training_hobby'),
   userTags: { entries: () => useDictStore().userTagCache, load: () => useDictStore().getUserTagList() },
   memberTypes: {
     entries: () => useConfigStore().memberTypes,

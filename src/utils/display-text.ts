@@ -1,4 +1,4 @@
-import { formatDateTime, type DateValue } from './date'
+import { formatDate, formatDateTime, type DateValue } from './date'
 import { calcDecimal } from './decimal'
 
 /** Neither null, nor absent, nor an empty text. */
@@ -14,6 +14,11 @@ export function parseOptionalNumber(value: unknown) {
 }
 
 export const formatDateTimeOrDash = (value: DateValue) => (isPresent(value) ? formatDateTime(value) : '-')
+
+/** Training records write what is empty as "--", and days with points. */
+export const textOrDashes = (value: unknown) => (isPresent(value) ? String(value) : '--')
+export const pointedDay = (value: DateValue) => formatDate(value, 'YYYY.MM.DD', '--')
+export const pointedTime = (value: DateValue) => formatDate(value, 'YYYY.MM.DD HH:mm', '--')
 
 /** In yuan without added zeros: 150 fen are 1.5. */
 export const formatFenPlainOrDash = (fen: number | null | undefined) =>

@@ -63,6 +63,9 @@ export const HealthLevel = createLookup([
   { id: 4, name: '高风险' },
 ])
 
+/** Where a goal's metric is to go. */
+export const GoalChangeDirection = { UP: 1, DOWN: 2 } as const
+
 /** What the member thought of the class. */
 export const EvaluationType = createLookup([
   { id: 1, name: '点赞' },

@@ -1,0 +1,144 @@
+import { computed, reactive, shallowRef, watch } from 'vue'
+import { businessApi, type BusinessRecord } from '@/api/business'
+import { iotApi } from '@/api/device/iot'
+import { memberApi } from '@/api/member'
+import { fitnessGoalApi } from '@/api/training/fitness-goal'
+import { fitnessPlanApi, type TrainingPlan } from '@/api/training/fitness-plan'
+import { healthSurveyApi } from '@/api/training/health-survey'
+import { usePaging } from '@/hooks/use-paging'
+import { useAuthStore } from '@/store/modules/auth.store'
+import { log } from '@/utils/log'
+import { sendQuietly, type ApiResponse, type PageResult } from '@/utils/request'
+
+export type ProfileTab = 'basic' | 'trial' | 'measure' | 'contract' | 'health' | 'goal' | 'plan'
+
+const dataOf = async <T>(request: () => Promise<ApiResponse<T>>) => (await sendQuietly(request)).data
+
+/** The first of a list, newest first, and how many there are. */
+async function loadLatest<T>(request: () => Promise<ApiResponse<PageResult<T>>>) {
+  const { records, total } = await dataOf(request)
+  return records.length > 0 && { latest: records[0], total }
+}
+
+const loadTrial = (userId: string) => loadLatest(() => businessApi.getCourseExperiencePage({ userId, page: 1, size: 10 }))
+
+const loadMeasure = (userId: string) =>
+  loadLatest(() =>
+    iotApi.commonGetPtMemberBodyMeasurePage({ userId, page: 1, size: 1, coachRole: false, sort: 'create_time,desc' }),
+  )
+
+async function loadHealth(userId: string) {
+  const { totalCount, least } = await dataOf(() => healthSurveyApi.getUserSurveyHealthCount({ userId }))
+  return least && { latest: least, total: totalCount }
+}
+
+/** The plan's own goal; without a plan the member's newest. */
+async function loadGoal(userId: string, plan: Promise<TrainingPlan | null> | undefined) {
+  const id = plan
+    ? (await plan)?.goalRecordId
+    : (await dataOf(() => fitnessGoalApi.listByUserId({ userId })))[0]?.id
+  return id && dataOf(() => fitnessGoalApi.detail({ id }))
+}
+
+async function loadPlan(id: string, request: Promise<TrainingPlan | null>) {
+  const volume = dataOf(() => fitnessPlanApi.trainingVolume({ id })).catch(() => null) // the plan is worth showing without it
+  const plan = await request
+  return plan && { plan, trainingVolume: (await volume) ?? undefined }
+}
+
+export type ContractRecord = BusinessRecord & { isCourse: boolean }
+
+async function loadContracts(userId: string, page: number, size: number) {
+  const { isBrandSystem, storeId } = useAuthStore()
+  const query = { userId, page, size, sort: 'fbc.create_time,desc', ...(!isBrandSystem && { storeId: String(storeId) }) }
+  const [cards, courses] = await Promise.all([
+    businessApi.getCommonProductCardBizPage(query),
+    memberApi.commonGetCourseBusinessPage(query),
+  ])
+  const mark = (records: BusinessRecord[], isCourse: boolean) => records.map((record) => ({ ...record, isCourse }))
+  return {
+    rows: [...mark(cards.data.records, false), ...mark(courses.data.records, true)],
+    total: cards.data.total + courses.data.total,
+  }
+}
+
+/** What one tab shows. It is asked for once, and again only after a failure. */
+interface Panel<T> {
+  data?: T
+  state: 'none' | 'loading' | 'ready' | 'failed'
+  load: () => Promise<void>
+}
+
+function createPanel<T>(request: () => Promise<T | 0 | '' | false | null | undefined>) {
+  const panel = reactive({ data: undefined, state: 'none', load }) as Panel<T>
+
+  async function load() {
+    if (panel.state === 'loading' || panel.state === 'ready') return
+    panel.state = 'loading'
+    try {
+      panel.data = (await request()) || undefined
+      panel.state = 'ready'
+    } catch (failure) {
+      log('error', 'use-profile-tabs', '获取会员资料失败:', failure) // the request has said why
+      panel.state = 'failed'
+    }
+  }
+
+  return panel
+}
+
+/** Both kinds of business, newest first. */
+function createContracts(userId: string) {
+  const pageOfEach = 10
+  const paging = usePaging((page, size) => loadContracts(userId, page, size / 2), 2 * pageOfEach)
+  const newestFirst = (a: BusinessRecord, b: BusinessRecord) => (b.businessTime ?? '').localeCompare(a.businessTime ?? '')
+  const states = { ready: 'none', refreshing: 'loading', loading: 'loading', end: 'ready', failed: 'failed' } as const
+  return reactive({
+    data: computed(() => (paging.rows.length ? { records: [...paging.rows].sort(newestFirst), paging } : undefined)),
+    state: computed(() => states[paging.state]),
+    load: async () => {
+      if (!paging.rows.length) await paging.more()
+    },
+  })
+}
+
+function createPlanPanels(userId: string, planId: string) {
+  let request: Promise<TrainingPlan | null> | undefined
+  /** Both tabs read it; a failed one is asked for again. */
+  function plan() {
+    request ??= dataOf(() => fitnessPlanApi.detail({ id: planId })).catch((failure) => {
+      request = undefined
+      throw failure
+    })
+    return request
+  }
+  return {
+    goal: createPanel(() => loadGoal(userId, planId ? plan() : undefined)),
+    plan: createPanel(async () => planId && loadPlan(planId, plan())),
+  }
+}
+
+const createMemberPanels = (userId: string) => ({
+  trial: createPanel(() => loadTrial(userId)),
+  measure: createPanel(() => loadMeasure(userId)),
+  health: createPanel(() => loadHealth(userId)),
+  contract: createContracts(userId),
+})
+
+/** What the club knows of a member, tab by tab. Another member or plan gets panels of their own, so that no late answer reaches them. */
+export function useProfileTabs(userId: () => string, planId: () => string, tab: () => ProfileTab) {
+  const ofMember = shallowRef(createMemberPanels(userId()))
+  const ofPlan = shallowRef(createPlanPanels(userId(), planId()))
+  const panels = computed(() => ({ ...ofMember.value, ...ofPlan.value }))
+
+  function load() {
+    const active = tab()
+    if (userId() && active !== 'basic') panels.value[active].load()
+  }
+
+  watch(userId, (id) => (ofMember.value = createMemberPanels(id)), { flush: 'sync' })
+  watch([userId, planId], ([user, plan]) => (ofPlan.value = createPlanPanels(user, plan)), { flush: 'sync' })
+  watch([userId, planId, tab], load, { immediate: true })
+
+  return panels
+}
