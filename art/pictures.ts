@@ -58,6 +58,7 @@ export const pictures: Record<string, Picture> = {
   'icon/read-all-icon.png': small('checks', act),
   'icon/square-checked-icon.png': small('square', '#a3a9b5'),
   'icon/square-checked-active-icon.png': small('check-square-fill', act),
+  'icon/square-half-checked-icon.png': small('minus-square-fill', act),
   'icon/product-counted.png': small('ticket-fill', '#fbe6d3'),
   'icon/product-period.png': small('barbell-fill', '#bcd9f5'),
   'icon/tips-icon.png': small('bell-simple-ringing', '#ab4b00'),

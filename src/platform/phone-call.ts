@@ -1,6 +1,8 @@
 /** Opens the phone's dialler. A browser shows the number. */
 export function callPhone(phoneNumber: string, failure = '拨打电话失败') {
   if (!phoneNumber) return void uni.showToast({ title: '电话号码为空', icon: 'none' })
+  const isMasked = phoneNumber.includes('*')
+  if (isMasked) return void uni.showToast({ title: '暂无可用号码', icon: 'none' })
   // #ifdef APP
   uni.makePhoneCall({
     phoneNumber,

@@ -12,6 +12,9 @@ export function dayRange(value: unknown) {
   return [formatDate(first, dateFormats.RANGE_DAY_START) || undefined, formatDate(last, dateFormats.RANGE_DAY_END) || undefined]
 }
 
+/** The same as plain days. */
+export const plainDays = (value: unknown) => dayRange(value).map((time) => time?.slice(0, 10))
+
 /** Head office chooses among all stores; who works in a store sees that one, whatever the filter holds. */
 export const storesInScope = (chosen: unknown, scope: { isBrandSystem: boolean; storeId: number | string }) =>
   idTexts(scope.isBrandSystem ? chosen : scope.storeId)

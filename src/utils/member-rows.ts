@@ -18,6 +18,8 @@ export interface MemberItemRow {
   id: Id
   name?: string
   phone?: string
+  /** What is dialled, where the other is masked. */
+  phoneRaw?: string
   gender?: number
   photo?: string
   tags?: Tag[]

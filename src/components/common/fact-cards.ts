@@ -12,6 +12,8 @@ export interface DetailFact {
   open?: () => void
   /** Addresses of pictures, instead of a value. */
   pictures?: string[]
+  /** The page's slot that draws the value. */
+  slot?: string
 }
 
 /** A card ends with the total. */

@@ -22,6 +22,8 @@ export interface CardFact {
 export interface CardField extends CardFact {
   /** Instead of the value. */
   tags?: CardTag[]
+  /** What the record is known by: the largest of its card. */
+  isName?: boolean
 }
 
 export interface CardAction {

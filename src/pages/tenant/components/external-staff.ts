@@ -1,0 +1,30 @@
+import { externalStaffApi, type ExternalStaff, type ExternalStaffQuery } from '@/api/staff/external-staff'
+import { one, type ListDescription } from '@/components/business/use-record-list'
+import type { CardField } from '@/components/common/record-card'
+import { ExternalStaffPost } from '@/utils/enumerations'
+import { plainDays, storesInScope } from '@/utils/list-query'
+
+/** People who work in a store without an account. */
+export const externalStaffList: ListDescription<ExternalStaff, ExternalStaffQuery, { id: number; fields: CardField[] }> = {
+  searchPlaceholder: '请输入员工姓名',
+  filterColumns: ({ isBrandSystem }) => [
+    ...(isBrandSystem ? [{ key: 'storeId', title: '门店', type: 'selector-store', attrs: one } as const] : []),
+    { key: 'post', title: '岗位', type: 'radio', options: ExternalStaffPost.options },
+    { key: 'createTime', title: '创建时间', type: 'daterange' },
+  ],
+  request: externalStaffApi.getExternalStaffPage,
+  toQuery({ keyword, storeId, post, createTime }, scope) {
+    const [beginTime, endTime] = plainDays(createTime)
+    return { name: keyword, storeId: storesInScope(storeId, scope)[0], post, beginTime, endTime }
+  },
+  toRow: ({ id, name, phone, storeName, post }) => ({
+    id,
+    fields: [
+      { key: 'name', label: '姓名', value: name, isName: true },
+      { key: 'phone', label: '联系方式', value: phone },
+      { key: 'store', label: '门店', value: storeName },
+      { key: 'post', label: '岗位', value: ExternalStaffPost.get(post) },
+    ],
+  }),
+  emptyText: '暂无工作人员',
+}
