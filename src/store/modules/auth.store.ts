@@ -88,8 +88,14 @@ export const useAuthStore = defineStore(
       return () => token.value === usedToken && currentSystem.value.systemId === usedSystem
     }
 
+    let entering = Promise.resolve()
+
     /** Loads what the current system needs; at the app's start it first asks whether the account still has that system. */
-    async function initInfo(mode: 'login' | 'appOpen' = 'login') {
+    function initInfo(mode?: 'login' | 'appOpen') {
+      return (entering = loadInfo(mode))
+    }
+
+    async function loadInfo(mode: 'login' | 'appOpen' = 'login') {
       if (!checkLogin()) return
       const isSameSession = rememberSession()
       try {
@@ -156,6 +162,14 @@ export const useAuthStore = defineStore(
       }
     }
 
+    /** For what a coach may not see of others: at the app's start a page can ask before the roles are known. */
+    async function requireRoles() {
+      if (staffInfo.value?.roleList) return
+      await entering.catch(() => {})
+      if (!staffInfo.value?.roleList) await requestAccount()
+      if (!staffInfo.value?.roleList) throw { code: -1, msg: '获取员工角色失败' }
+    }
+
     async function requestStoreList() {
       const isSameSession = rememberSession()
       const reply = await storeApi.listByOperator()
@@ -212,6 +226,7 @@ export const useAuthStore = defineStore(
       setLoginInfo,
       handleEnterSystem,
       initInfo,
+      requireRoles,
       requestStoreList,
       handleStoreSelection,
       logout,

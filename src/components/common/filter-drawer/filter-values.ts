@@ -45,3 +45,10 @@ export const valuesToSubmit = (columns: FilterColumn[], edited: FilterValues): F
     ({ key, type }) => formatFilterDateValue(edited[key], type),
   ),
 })
+
+/** What a reset leaves, such as the store that somebody works in, doesn't count. */
+export const isFiltered = (columns: FilterColumn[], filter: FilterValues) =>
+  columns.some(({ key, attrs }) => {
+    const chosen = String(filter[key] ?? '')
+    return chosen !== '' && chosen !== String(attrs?.resetValue ?? '')
+  })
