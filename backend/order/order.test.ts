@@ -233,7 +233,7 @@ describe('an upgrade', () => {
   test('gives up the old card, and its value pays for a part', () => {
     const all = withCard()
     upgraded(all)
-    expect(all.card).toMatchObject({ status: 3, finishSource: 6, availableCount: 0 })
+    expect(all.card).toMatchObject({ status: 3, finishSource: 6, availableCount: 0, cancelTime: '2026-06-18 10:00:00' })
     expect(valueLeft(all.card)).toBe(0)
     expect(all.holdings().at(-1)).toMatchObject({ spuId: 2001, availableCount: 395, status: 2 })
   })

@@ -184,6 +184,12 @@ export function finish(held: Held, source: number) {
   for (const cycle of held.valueCycles) cycle.availableValue = 0
 }
 
+/** Paid back, handed over or exchanged for another: the member holds it no more. */
+export function giveUp(held: Held, source: number, time: string) {
+  finish(held, source)
+  held.cancelTime = time
+}
+
 export function freeze(held: Held, source: number) {
   held.freezeStatus = frozen
   held.freezeSource = source

@@ -1,5 +1,5 @@
 import { OrderType } from '../../../src/utils/enumerations/order'
-import { daysLeft, finish, FinishSource, isCard, renew, valueLeft, type Held, type SaleTerms } from '../business/holdings'
+import { daysLeft, FinishSource, giveUp, isCard, renew, valueLeft, type Held, type SaleTerms } from '../business/holdings'
 import { cycleOf, nextHoldingId, signCard, signCourse, type Signing } from '../business/holdings-signing'
 import { give } from '../member/gifts'
 import { becomeMember, TypeTag } from '../member/records'
@@ -37,7 +37,7 @@ function changeHolding(world: SaleWorld, order: Order, held: Held, terms: SaleTe
     case OrderType.TRANSFER_PT_COURSE:
       return handOver(world, order, held, terms, time)
     default:
-      finish(held, FinishSource.UPGRADED)
+      giveUp(held, FinishSource.UPGRADED, time)
       return sell(world, order, terms, time)
   }
 }
@@ -103,7 +103,7 @@ function handOver(world: SaleWorld, order: Order, held: Held, { activeType }: Sa
     remark: order.remark,
   })
   if (isCard(held) && isCard(made)) made.useStoreId = held.useStoreId
-  finish(held, FinishSource.TRANSFERRED)
+  giveUp(held, FinishSource.TRANSFERRED, time)
   return made
 }
 

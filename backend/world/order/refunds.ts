@@ -1,5 +1,5 @@
 import { Refusal } from '../../refusal'
-import { finish, FinishSource, freeze, FreezeSource, release, snapshotOf } from '../business/holdings'
+import { FinishSource, freeze, FreezeSource, giveUp, release, snapshotOf } from '../business/holdings'
 import { changeDeposit } from './deposits'
 import {
   ContractStatus,
@@ -78,8 +78,7 @@ function refundNow(world: SaleWorld, refund: Refund, time: string) {
   }
   const held = holdingOf(world, refund.cardId)
   if (!held) return
-  finish(held, FinishSource.CANCELLED)
-  held.cancelTime = time
+  giveUp(held, FinishSource.CANCELLED, time)
   const contracts = world.orders.flatMap((order) => (order.newCardId === held.cardId && order.contract) || [])
   for (const contract of contracts)
     Object.assign(contract, { status: ContractStatus.REVOKED, cancelTime: time, cancelReason: refund.reason })
