@@ -84,7 +84,8 @@ export interface CourseProduct extends Product {
   teachingMethod: number
   /** CardSaleForm: 1 sold by itself, 2 one of several. */
   cardSaleForm: number
-  courseList: { courseId: number; name: string; teachingMethod: number }[]
+  /** On some products only `courseName` names them. */
+  courseList: { courseId: number; name: string; courseName?: string; teachingMethod: number }[]
   /** What may be deducted from the price: 1 deposit, 2 coupon. */
   paymentSupport: number[]
   /** With cardTag 1. */
