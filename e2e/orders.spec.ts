@@ -105,6 +105,16 @@ test('a deposit pays for a part; the order leads to its contract, which keeps th
   await expect(seen(page, '已生效')).toBeVisible()
 })
 
+test('more lessons than may be given are told as soon as the field is left, until enough are bought', async ({ page, service }) => {
+  await signIn(page, service)
+  await openOrder(page, 'buy-pt-course', buyerWithCoupon(service).userId)
+  await choose(page, '私教产品名称', '增肌私教课')
+  await type(page, '赠送数量', '2')
+  await expect(line(page, '赠送数量')).toContainText('当前最多可赠送0节')
+  await type(page, '购买数量', '20')
+  await expect(line(page, '赠送数量')).not.toContainText('最多可赠送')
+})
+
 test('what a member pays after the sheet was closed is not taken again', async ({ page, service }) => {
   await signIn(page, service)
   await openOrder(page, 'buy-card', buyerWithCoupon(service).userId)

@@ -64,6 +64,8 @@ export interface FormFieldConfig {
   mode?: string
   required?: boolean
   rules?: FieldRule | FieldRule[]
+  /** Fields whose rules say at once whether they hold when this one has changed, not only when the form is sent. */
+  checks?: string[]
   placeholder?: string
   defaultValue?: unknown
   disabled?: boolean

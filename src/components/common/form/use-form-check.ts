@@ -23,12 +23,13 @@ export function useFormCheck(formData: () => FormData) {
     return result
   }
 
-  async function recheck(prop: string) {
+  async function checkField(prop: string) {
     const result = await form.value?.validate(prop)
-    if (result?.valid) faults.value = faults.value.filter((fault) => fault !== prop)
+    const others = faults.value.filter((fault) => fault !== prop)
+    faults.value = result?.valid === false ? [...others, prop] : others
   }
 
-  watch(formData, () => faults.value.forEach(recheck), { deep: true })
+  watch(formData, () => faults.value.forEach(checkField), { deep: true })
 
-  return { form, faults, attempt, check, reset }
+  return { form, faults, attempt, check, checkField, reset }
 }

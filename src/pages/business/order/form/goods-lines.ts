@@ -48,7 +48,7 @@ export function heldLines(order: OrderForm): Lines {
 
 export function productLines(order: OrderForm): Lines {
   if (!order.kind.isCourse) return [part('spuId', '会员卡', ProductField, order, must('请选择会员卡'))]
-  const names = order.course?.courseList?.map(({ name }) => name).filter((name) => name)
+  const names = order.course?.courseList?.flatMap(({ name, courseName }) => name || courseName || [])
   return [
     part('spuId', '私教产品名称', ProductField, order, must('请选择私教产品')),
     fact('courseNames', '课程名称', () => ({ names })),
@@ -110,9 +110,11 @@ function courseCounts({ kind, goods, course, isByLesson, values }: OrderForm): L
     number('buyCount', label, '节', { min: isRenewal ? 0 : 1 }, {
       required: true,
       rules: [must(`请输入${label}`).rules, check(() => buyCountFault(rules, values.buyCount ?? 0, isRenewal))],
+      checks: ['donateCount'],
     }),
     number('donateCount', `${prefix}赠送数量`, '节', {}, {
       rules: check(() => giftCountFault(rules, values.buyCount ?? 0, values.donateCount ?? 0)),
+      checks: ['donateCount'],
     }),
   ]
 }
