@@ -1,5 +1,6 @@
 import type { CardProduct } from '@/api/business'
 import { formatDateTime } from '@/utils/date'
+import { isPresent } from '@/utils/display-text'
 import { fenToYuan } from '@/utils/money'
 import { CardType, getCardKindText, getUseStoreTypeText } from '@/utils/enumerations'
 import { cardKindUnit } from '@/utils/value-cycle'
@@ -12,7 +13,7 @@ export function productLines(product: CardProduct, stores: string): DetailLine[]
   const { cardKind, cardType, useCount, donateCount, validDays, saleBeginTime, saleEndTime } = product
   const unit = cardKindUnit(cardKind)
   const isCounted = cardKind === countCard
-  const amount = (count?: number) => (count ? `${count}${unit}` : '')
+  const amount = (count?: number) => (isPresent(count) ? `${count}${unit}` : '')
   const validity = validDays ? `${validDays}天` : '不限'
   const period = [saleBeginTime, saleEndTime].map((time) => formatDateTime(time)).filter(Boolean).join(' 至 ')
 
