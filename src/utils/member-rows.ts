@@ -7,6 +7,7 @@ import { getCardStatusCode, getHoldingStatusCode, type HoldingState } from './ho
 type Id = number | string
 interface Tag {
   name: string
+  color?: string
 }
 interface HeldItem extends HoldingState {
   buyTime?: string

@@ -25,6 +25,9 @@ export const contractStatus = ({ contractStatus: code }: Contract): StatusLook =
   color: waiting.includes(code) ? '#ff7700' : code === inForce ? '#52c41a' : '#ff2e1f',
 })
 
+export const signTypeTag = ({ signType }: Contract) =>
+  signType === signedOn.paper ? { name: '纸质合同', color: '#6b3fc0' } : { name: '电子合同', color: '#007a8c' }
+
 const productOf = ({ bizType, spuName }: Contract) => (bizType === deposit ? '定金' : spuName)
 const money = (fen: number | undefined, blank: string) => (isPresent(fen) ? fenToYuan(fen) : blank)
 
