@@ -17,20 +17,29 @@ interface FormOptions<Values> {
   /** Asked once the check finds the values right: only true lets them be sent. */
   isReady?: () => Promise<boolean>
   send: (values: Values) => Promise<unknown>
+  /** Said when the check fails, beside what stands under the fields. */
+  faulty?: string
   /** Said when it is saved. */
   done: string
   /** Where to go then; back unless told otherwise. */
   leave?: () => void
 }
 
-export function useForm<Values extends object>({ values, isReady = async () => true, send, done, leave = goBack }: FormOptions<Values>) {
+export function useForm<Values extends object>(options: FormOptions<Values>) {
+  const { values, isReady = async () => true, send, faulty, done, leave = goBack } = options
   const form = reactive({ values, isSaving: false, save }) as Form<Values>
+
+  async function isRight(check: () => Promise<boolean>) {
+    const hasPassed = await check()
+    if (!hasPassed && faulty) uni.showToast({ title: faulty, icon: 'none' })
+    return hasPassed
+  }
 
   async function save(check: () => Promise<boolean>) {
     if (form.isSaving) return
     form.isSaving = true
     try {
-      if ((await uploadsSettled()) && (await check()) && (await isReady())) {
+      if ((await uploadsSettled()) && (await isRight(check)) && (await isReady())) {
         await send(form.values)
         uni.showToast({ title: done, icon: 'success' })
         return leave() // still busy: a tap on the leaving page sends nothing
