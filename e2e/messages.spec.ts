@@ -52,10 +52,11 @@ test('an announcement is read with its attachment and loses its dot', async ({ p
 })
 
 test('an announcement that does not load can be asked for again', async ({ page, service, expectedErrors }) => {
-  expectedErrors.push('获取公告详情失败')
+  expectedErrors.push('获取详情失败')
   service.disturb('GET /message/notice/search/detail', { fail: '服务繁忙' })
   await page.getByTestId('nav-notice').click()
   await seen(page, '四月排班表已发布').click()
+  await expect(seen(page, '服务繁忙')).toBeVisible()
   await page.locator('uni-button').filter({ hasText: '重新加载', visible: true }).click()
   await expect(seen(page, '请各门店核对班次')).toBeVisible()
 })

@@ -12,6 +12,9 @@ export interface LoadedRecord<T> {
   load: () => Promise<void>
 }
 
+/** A reply may say nothing with an empty object, too. */
+const isBlank = (data: unknown) => typeof data === 'object' && !Array.isArray(data) && !Object.keys(data ?? {}).length
+
 /** Asks when the page is shown, also when one comes back to it. A request that gives nothing isn't sent. */
 export function useRecord<T>(request: () => Promise<ApiResponse<T | null>> | '' | undefined) {
   const record = reactive({ data: undefined, failure: '', load }) as LoadedRecord<T>
@@ -24,7 +27,7 @@ export function useRecord<T>(request: () => Promise<ApiResponse<T | null>> | '' 
     try {
       const answer = await sendQuietly(request)
       if (question !== latest) return
-      record.data = (answer && answer.data) || undefined
+      record.data = (answer && !isBlank(answer.data) && answer.data) || undefined
       if (!record.data) record.failure = '记录不存在'
     } catch (failure) {
       log('error', 'use-record', '获取详情失败:', failure)
