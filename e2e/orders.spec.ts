@@ -181,6 +181,20 @@ test.describe('an order that the service refuses', () => {
   })
 })
 
+test.describe('a member who does not load', () => {
+  test.use({ expectedErrors: ['获取详情失败'] })
+  test('is asked for again, and keeps the card that the order is for', async ({ page, service }) => {
+    await signIn(page, service)
+    const { cards, members } = service.world
+    const card = cards.find((held) => getHoldingStatusCode(held) === 2 && held.cardType !== 3)!
+    service.disturb('GET /member/common/detail', { fail: '服务繁忙' })
+    await openOrder(page, 'renew-card', card.userId, card.cardId)
+    await seen(page, '加载失败，点此重试').click()
+    await expect(line(page, '会员姓名')).toContainText(members.find(({ userId }) => userId === card.userId)!.name)
+    await expect(line(page, '会员卡')).toContainText(card.spuName)
+  })
+})
+
 const changes = [
   { kind: 'renew-card', fill: (page: Page) => type(page, '续卡购买', '10') },
   { kind: 'upgrade-card', fill: (page: Page) => choose(page, '请选择会员卡', '澜山两年尊享卡') },

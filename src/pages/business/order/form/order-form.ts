@@ -28,7 +28,8 @@ export function useOrderForm(context: OrderContext, kind: OrderFormKind) {
   }
 
   async function chooseMember(userId?: Id) {
-    if (values.cardId && userId !== values.userId) chooseHeld()
+    const isSame = userId === values.userId || userId === people.member.lostId
+    if (values.cardId && !isSame) chooseHeld()
     await people.chooseMember(userId)
   }
 

@@ -12,6 +12,8 @@ export function useChosenRecord<Key extends string, T>(
 ) {
   const data = shallowRef<T>()
   const isLoading = ref(false)
+  /** Whose record couldn't be had: it can be chosen again. */
+  const lostId = ref<Id>('')
   let latest = 0
 
   /** Gives the record, unless it can't be had or another was chosen meanwhile. One that is `known` isn't asked for. */
@@ -19,6 +21,7 @@ export function useChosenRecord<Key extends string, T>(
     const choice = ++latest
     values[key] = id ?? ''
     data.value = known
+    lostId.value = ''
     isLoading.value = false
     if (!id || known) return known
     isLoading.value = true
@@ -26,9 +29,10 @@ export function useChosenRecord<Key extends string, T>(
     if (choice !== latest) return undefined
     isLoading.value = false
     data.value = answer?.data ?? undefined
-    if (!data.value) values[key] = ''
-    return data.value
+    if (data.value) return data.value
+    values[key] = ''
+    lostId.value = id
   }
 
-  return reactive({ data, isLoading, choose })
+  return reactive({ data, isLoading, lostId, choose })
 }
