@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import type { CouponTemplate, MemberCoupon } from '../../src/api/marketing/coupon'
 import type { PageResult } from '../../src/utils/request'
 import { signedIn } from '../test-client'
+import { deliverCoupon } from '../world/marketing/member-coupons'
 
 const form = { name: '春季券', amount: 5000, condition: 1, status: 1, validType: 2, validDays: 1, couponType: 2, category: 1 }
 
@@ -26,4 +27,14 @@ test('a coupon is made, given, and can’t be changed from then on', () => {
   expect(send<CouponTemplate>('GET /coupon/search/detail', { couponId: id })).toMatchObject({ isDelivered: 1, deliveredAmount: 3 })
   expect(() => send('POST /coupon/edit', { ...form, id })).toThrow('未曾发放')
   expect(() => send('POST /coupon/edit/delete', { couponId: id })).toThrow('不允许删除')
+})
+
+test('a coupon past its last day has expired, whether it was activated or not', () => {
+  const { send, world } = signedIn()
+  const { userId } = world.members[0]
+  const template = world.couponTemplates.find(({ validDays }) => validDays)!
+  const given = [1, 2].map((status) => deliverCoupon(world, template, { userId, status, createUser: 5004, createTime: '2026-03-18 09:00:00' }))
+  world.clock.set('2029-01-01 10:00:00')
+  send('GET /coupon/member/common/count', { userId })
+  expect(given.map(({ status }) => status)).toEqual([5, 5])
 })

@@ -44,8 +44,9 @@ export function deliverCoupon(records: { coupons: HeldCoupon[] }, template: Coup
   return coupon
 }
 
+const unspent: number[] = [CouponStatus.WAITING, CouponStatus.USABLE]
+
 export function passCouponTime(coupons: HeldCoupon[], now: string) {
   for (const coupon of coupons)
-    if (coupon.status === CouponStatus.USABLE && coupon.validEndTime && coupon.validEndTime < now)
-      coupon.status = CouponStatus.EXPIRED
+    if (unspent.includes(coupon.status) && coupon.validEndTime && coupon.validEndTime < now) coupon.status = CouponStatus.EXPIRED
 }
