@@ -1,4 +1,4 @@
-import { act, banner, care, each, label, ok, rest, shortcut, small, wait, type Picture } from './picture'
+import { act, banner, care, drawing, each, label, ok, rest, shortcut, small, wait, type Picture } from './picture'
 
 const measures = {
   weight: 'scales',
@@ -45,14 +45,14 @@ export const devicePictures: Record<string, Picture> = {
   'iot/panel-machine-img.png': large('device-tablet', act),
   'iot/control-open.png': small('power', ok),
   'iot/control-close.png': small('power', rest),
-  'iot/body-bg.webp': banner('#016fde', '#35a8ff'),
+  'iot/body-bg.webp': drawing('body-time', 1053),
   'iot/time.webp': small('clock', '#fff'),
   'iot/date.webp': small('calendar-blank', label),
   'iot/dropdown.webp': small('caret-down', label),
   'iot/normal.webp': small('smiley-fill', ok),
   'iot/overweight.webp': small('warning-circle-fill', wait),
-  'iot/segment-muscle-body.webp': { drawing: 'body-muscle', size: 480 },
-  'iot/segment-fat-body.webp': { drawing: 'body-fat', size: 480 },
+  'iot/segment-muscle-body.webp': drawing('body-muscle', 957),
+  'iot/segment-fat-body.webp': drawing('body-fat', 957),
   'iot/video-play.png': { icon: 'play-circle-fill', color: '#fff', size: 192 },
   'iot/video-delete.png': small('trash', care),
   'iot/video-cover-edit.png': small('image', act),

@@ -18,6 +18,7 @@ export function pageSamples(world: World): PageParameters {
   const redeemed = world.orders.find(({ voucher }) => voucher)
   const classNo = world.classes[0]?.classNo ?? unknown
   const coachId = world.coaches[0].staffId
+  const measured = world.bodyScans.find((scan) => scan.userId)!
 
   return {
     'pages/login/index': {},
@@ -103,7 +104,7 @@ export function pageSamples(world: World): PageParameters {
     'pages/workbench/tenant/coach/course-batch-set': { cacheKey: 'none' },
 
     'pages/workbench/iot/body-measure/list': { mode: 'member' },
-    'pages/workbench/iot/body-measure/detail': { userId },
+    'pages/workbench/iot/body-measure/detail': { userId: measured.userId ?? unknown, id: measured.id, createTime: measured.createTime },
     'pages/workbench/iot/control-detail': { name: '大厅灯', deviceTypeId: '5', switchId: unknown, control: true },
 
     'pages/workbench/operation/coupon/coupon-edit': { id: world.couponTemplates[0].id },

@@ -31,13 +31,12 @@ it.each([
   [undefined, ''],
 ])('a BMI of %s is %s', (bmi, text) => expect(bmiLevelText(bmi)).toBe(text))
 
-const range = { bmiRangeBottom: 18.5, bmiRangeTop: '23.9' }
 it.each([
   ['nothing measured', {}, '正常', '#00a63c'],
-  ['too much', { bmi: 28.3, ...range }, '肥胖（轻度）', '#ff2f2f'],
-  ['too little', { bmi: 17, ...range }, '偏瘦', '#ff9900'],
-  ['at the upper end', { bmi: '23.9', ...range }, '正常', '#00a63c'],
-  ['no longer valid, whatever it was', { status: 4, bmi: 21, ...range }, '已失效', '#ff2f2f'],
+  ['too much', { bmi: 28.3 }, '肥胖（轻度）', '#ff2f2f'],
+  ['too little', { bmi: 17 }, '偏瘦', '#ff9900'],
+  ['just over the range of the scale', { bmi: '23.95', bmiRangeTop: 23.9 }, '正常', '#00a63c'],
+  ['no longer valid, whatever it was', { status: 4, bmi: 21 }, '已失效', '#ff2f2f'],
   ['under way', { status: 1 }, '处理中', '#ff9900'],
 ])('%s', (_, record, text, color) => expect(measureStatus(record)).toEqual({ text, color }))
 

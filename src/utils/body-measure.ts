@@ -40,23 +40,28 @@ export function formatRange(bottom: Measured, top: Measured, decimals = 2) {
   return `${truncateDecimals(low, decimals)} - ${truncateDecimals(high, decimals)}`
 }
 
-const bmiLevels: [number, string][] = [
-  [18.5, '偏瘦'],
-  [24, '正常'],
-  [28, '超重'],
-  [32.5, '肥胖（轻度）'],
-  [37.5, '肥胖（中度）'],
-  [50, '肥胖（重度）'],
-  [Infinity, '肥胖（极重度）'],
+export type MeasureLevel = 'low' | 'normal' | 'high' | ''
+
+const bmiLevels: { below: number; text: string; level: MeasureLevel }[] = [
+  { below: 18.5, text: '偏瘦', level: 'low' },
+  { below: 24, text: '正常', level: 'normal' },
+  { below: 28, text: '超重', level: 'high' },
+  { below: 32.5, text: '肥胖（轻度）', level: 'high' },
+  { below: 37.5, text: '肥胖（中度）', level: 'high' },
+  { below: 50, text: '肥胖（重度）', level: 'high' },
+  { below: Infinity, text: '肥胖（极重度）', level: 'high' },
 ]
 
-export function bmiLevelText(bmi: Measured) {
+/** The ranges of scales end elsewhere, some at 23.9: the level goes with the words. */
+export function rateBmi(bmi: Measured): { text: string; level: MeasureLevel } {
   const value = parseOptionalNumber(bmi)
-  return value === undefined ? '' : bmiLevels.find(([end]) => value < end)![1]
+  return bmiLevels.find(({ below }) => value !== undefined && value < below) ?? { text: '', level: '' }
 }
 
+export const bmiLevelText = (bmi: Measured) => rateBmi(bmi).text
+
 /** Both ends of the range are normal; empty when one of the three is missing. */
-export function rangeLevel(value: Measured, bottom: Measured, top: Measured) {
+export function rangeLevel(value: Measured, bottom: Measured, top: Measured): MeasureLevel {
   const [number, low, high] = [value, bottom, top].map(parseOptionalNumber)
   if (number === undefined || low === undefined || high === undefined) return ''
   return number < low ? 'low' : number > high ? 'high' : 'normal'
@@ -120,8 +125,7 @@ const unfinished: Record<number, { text: string; color: string } | undefined> = 
 const levelColors = { low: orange, high: red, normal: green, '': green }
 
 /** How far a member's measurement has come; of a finished one what it says about the weight. */
-export const measureStatus = ({ status = 0, bmi, bmiRangeBottom, bmiRangeTop }: BodyMeasureRecord) =>
-  unfinished[status] ?? {
-    text: bmiLevelText(bmi) || '正常',
-    color: levelColors[rangeLevel(bmi, bmiRangeBottom, bmiRangeTop)],
-  }
+export function measureStatus({ status = 0, bmi }: BodyMeasureRecord) {
+  const { text, level } = rateBmi(bmi)
+  return unfinished[status] ?? { text: text || '正常', color: levelColors[level] }
+}

@@ -5,7 +5,7 @@ import { isLead, type Person } from '../member/members'
 import { Random } from '../random'
 import type { Tools } from '../tools'
 
-type Measured = Pick<Person, 'userId' | 'gender'> | { staffId: number; gender: number }
+type Measured = Pick<Person, 'userId' | 'gender'> | { staffId: number; gender: number; age: number }
 
 /** Somebody on a scale. Who it was is read from the person, and what it measured from these few values. */
 export interface BodyScan {
@@ -13,6 +13,8 @@ export interface BodyScan {
   scanId: string
   userId?: number
   staffId?: number
+  /** Of coaches; members have a birthday. */
+  age?: number
   gender: number
   createTime: string
   deviceName: string
@@ -93,7 +95,7 @@ export function makeBodyScans({ clock }: Tools, { members }: { members: Person[]
   }
   const scans = [
     ...members.filter((person) => !isLead(person) && person.userId % 2).flatMap(({ userId, gender }) => scansOf({ userId, gender })),
-    ...coaches.flatMap(({ staffId, sex = male }) => scansOf({ staffId: staffId!, gender: sex })),
+    ...coaches.flatMap(({ staffId, sex = male }) => scansOf({ staffId: staffId!, gender: sex, age: 24 + (staffId! % 13) })),
   ].sort((a, b) => a.createTime.localeCompare(b.createTime))
   const numbered = scans.map((scan, index) => ({ id: String(index + 1), scanId: `TC${240000 + index}`, ...scan }))
   return { bodyScans: numbered }

@@ -1,7 +1,34 @@
+import { iotApi } from '@/api/device/iot'
 import type { BodyMeasureRecord } from '@/api/training/body-measure'
 import { openPage } from '@/utils/navigation'
+import type { ApiResponse, PageQuery, PageResult } from '@/utils/request'
 
 export type MeasureMode = 'member' | 'coach'
+
+/** Somebody whom the scales know. */
+export interface MeasuredPerson {
+  mode: MeasureMode
+  /** The member's userId or the coach's staffId. */
+  personId?: number | string
+  /** From a member's profile also who may not see all measurements sees theirs. */
+  source?: 'member-detail'
+}
+
+export const noMeasures: ApiResponse<PageResult<BodyMeasureRecord>> = {
+  code: 0,
+  msg: '',
+  data: { records: [], total: 0, pages: 0 },
+}
+
+export async function getPersonMeasures(
+  { mode, personId, source }: MeasuredPerson,
+  query: PageQuery & { startTime?: string; endTime?: string },
+) {
+  if (!personId) return noMeasures
+  if (mode === 'coach') return iotApi.getCoachBodyMeasurePage({ ...query, coachRole: true, staffId: personId })
+  const search = source ? iotApi.commonGetPtMemberBodyMeasurePage : iotApi.getPtMemberBodyMeasurePage
+  return search({ ...query, coachRole: false, userId: personId })
+}
 
 /** The detail finds a scan by its number and its day. */
 export function openBodyMeasure(

@@ -8,6 +8,8 @@ export interface ChartOptions {
   title?: object
   /** false: no figures on the chart itself. */
   dataLabel?: boolean
+  /** Off where many charts stand on one page: a phone measures each text anew for every frame. */
+  animation?: boolean
   dataPointShapeType?: 'solid' | 'hollow'
   legend?: object
   xAxis?: object
@@ -35,7 +37,7 @@ export function chartConfig(type: string, options: ChartOptions, color: string[]
   return {
     type,
     color,
-    animation: true,
+    animation: options.animation ?? true,
     enableScroll: false,
     categories: options.categories ?? [],
     // The kit writes into its series.

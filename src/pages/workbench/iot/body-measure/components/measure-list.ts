@@ -1,6 +1,6 @@
 import { iotApi } from '@/api/device/iot'
 import type { BodyMeasureRecord, CoachMeasureQuery, MemberMeasureQuery } from '@/api/training/body-measure'
-import type { MeasureMode } from '@/components/business/body-measure-detail'
+import { noMeasures, type MeasureMode } from '@/components/business/body-measure-detail'
 import { one, type ListDescription } from '@/components/business/use-record-list'
 import { useAuthStore } from '@/store/modules/auth.store'
 import { bmiLevelText, bodyMeasureRecordKey, bodyMeasureUserName, formatMeasureValue, measureStatus } from '@/utils/body-measure'
@@ -53,7 +53,7 @@ export function measureList(mode: MeasureMode): ListDescription<BodyMeasureRecor
     ],
     async request(query) {
       if (!query.coachRole) return iotApi.getPtMemberBodyMeasurePage(query)
-      if (isOwn && !query.staffId) return { code: 0, msg: '', data: { records: [], total: 0, pages: 0 } }
+      if (isOwn && !query.staffId) return noMeasures
       return iotApi.getCoachBodyMeasurePage(query)
     },
     toQuery(filter, { isBrandSystem, storeId }) {
