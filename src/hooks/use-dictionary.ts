@@ -1,7 +1,8 @@
-import { computed } from 'vue'
+import { computed, reactive } from 'vue'
 import { useConfigStore } from '@/store/modules/config.store'
 import { useDictStore } from '@/store/modules/dict.store'
 import { createLookup } from '@/utils/lookup'
+import { useDependentList } from './use-dependent-list'
 
 /** A group of which records keep the code; it seldom changes, so the words of the last time do. */
 const codes = (group: string) => ({
@@ -37,4 +38,15 @@ export function useDictionary<Name extends keyof Dictionaries>(name: Name) {
   const { entries, load } = dictionaries[name]
   load().catch(() => {}) // the request has said why
   return computed(() => createLookup(entries() as EntryOf<Name>[]))
+}
+
+/** The same for a form that can't be filled in without them: `words`, whether they have come, and `retry`. */
+export function useRequiredDictionary<Name extends keyof Dictionaries>(name: Name) {
+  const { entries, load } = dictionaries[name]
+  const request = useDependentList(
+    () => ({}),
+    async () => ({ code: 0, data: [await load()] }),
+  )
+  const words = computed(() => createLookup(entries() as EntryOf<Name>[]))
+  return reactive({ words, state: computed(() => request.state), retry: request.retry })
 }

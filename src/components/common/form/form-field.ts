@@ -60,6 +60,8 @@ export interface FormFieldConfig {
   /** Key of the value in the form data, of its rules and of its message; in a list the path to it: "metrics.0.target". */
   prop: string
   label?: string
+  /** At the right of a label that stands above its field. */
+  hint?: string
   /** input: text, password, textarea, decimal or number (with steps); picker: picker, select or cascade. */
   mode?: string
   required?: boolean
@@ -108,8 +110,11 @@ export interface FormGroupConfig {
   titleAccent?: boolean
   /** A tap on the title of a card hides its fields; a message shows them again. */
   collapsible?: boolean
-  /** Of a card that is one row of a list: takes it out. */
+  /** Of a card that is one row of a list: its place, counted from 1, and what takes it out. */
+  number?: number
   remove?: () => void
+  /** Short fields stand side by side. */
+  isPaired?: boolean
   className?: string
   bordered?: boolean
   labelConfig?: LabelConfig
