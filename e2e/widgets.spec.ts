@@ -1,6 +1,7 @@
 import { isActive, isFrozen } from '../backend/world/business/holdings'
+import { pick } from './controls'
 import { phones, signIn } from './session'
-import { expect, seen, test } from './test'
+import { button, expect, seen, test } from './test'
 
 test('tabs with numbers for keys change at a tap and then stay', async ({ page, service }) => {
   await signIn(page, service)
@@ -74,4 +75,63 @@ test("a member's card is chosen for renewal and delayed", async ({ page, service
 
   expect(new Date(card.expireTime!).getTime() - end).toBe(30 * 24 * 3600 * 1000)
   expect(service.world.cardDelays.at(-1)).toMatchObject({ cardId: card.cardId, delayReason: '闭馆维修', operatorName: me.name })
+})
+
+test('rich text gets its formats, links and pictures, and keeps nothing that expires', async ({ page, service }) => {
+  await signIn(page, service)
+  await page.goto('/#/pages/gallery/index?section=rich-text')
+  const editor = page.locator('.rich-text-editor').first()
+  const text = editor.locator('.ql-editor')
+  const html = page.getByTestId('html')
+  const tool = (label: string) => editor.locator('.button').getByText(label, { exact: true })
+
+  await text.getByText('前三周').waitFor()
+  await text.locator('a').click()
+  await expect(editor.getByTestId('link')).toHaveClass(/active/)
+  await text.press('ControlOrMeta+a')
+  await page.keyboard.type('每周三练')
+  await expect(html).toHaveText('<p>每周三练</p>')
+
+  await text.press('ControlOrMeta+a')
+  await tool('B').click()
+  await expect(tool('B')).toHaveClass(/active/)
+  await expect(html).toHaveText('<p><strong>每周三练</strong></p>')
+  await tool('B').click()
+  await tool('中').click()
+  await editor.getByText('正文').click()
+  await pick(page, 'H2')
+  await expect(html).toHaveText('<h2 style="text-align: center;">每周三练</h2>')
+  for (const level of ['H2', '正文', '正文']) {
+    await editor.locator('.wide').click()
+    await pick(page, level)
+    await expect(editor.locator('.wide')).toHaveText(level)
+  }
+  await tool('中').click()
+  await expect(html).toHaveText('<p>每周三练</p>')
+
+  for (const [typed, shown] of [['', ''], [' velantra.test/plan ', 'https://velantra.test/plan'], ['tel:4001', 'tel:4001'], ['', '']]) {
+    await text.press('ControlOrMeta+a')
+    await editor.getByTestId('link').click()
+    await page.locator('.wd-popup input').filter({ visible: true }).fill(typed)
+    await button(page, '确定').click()
+    const link = shown && ` href="${shown}" rel="noopener noreferrer" target="_blank"`
+    await expect(html).toHaveText(link ? `<p><a${link}>每周三练</a></p>` : '<p>每周三练</p>')
+  }
+
+  const add = async (name: string, size: number) => {
+    const chooser = page.waitForEvent('filechooser')
+    await editor.getByTestId('image').click()
+    await (await chooser).setFiles({ name, mimeType: 'image/png', buffer: Buffer.alloc(size) })
+  }
+  await add('large.png', 5.2 * 1024 * 1024)
+  await expect(seen(page, '图片大小不能超过5MB')).toBeVisible()
+  await add('squat.png', 20)
+  await expect(html).toHaveText(/<img src="oss:\/\/[^"?]+\.png" alt="squat\.png" width="60%">/)
+  await text.press('End')
+  await page.keyboard.type('！')
+  await expect(html).toHaveText(/<img src="oss:\/\/[^"?]+\.png" alt="squat\.png" width="60%">.*！/)
+
+  await text.press('ControlOrMeta+a')
+  await text.press('Delete')
+  await expect(html).toHaveText('')
 })

@@ -4,14 +4,26 @@ export interface PictureOptions {
   sizeType?: ('original' | 'compressed')[]
 }
 
-/** Local paths of the pictures chosen or taken; none when the person backed out. Rejects with the phone's failure. */
-export function choosePictures({ count = 1, ...options }: PictureOptions = {}): Promise<string[]> {
+export interface PictureFile {
+  /** Where it lies on the phone. */
+  path: string
+  /** In bytes; not every phone tells. */
+  size?: number
+  name?: string
+}
+
+/** The pictures chosen or taken; none when the person backed out. Rejects with the phone's failure. */
+export function choosePictureFiles({ count = 1, ...options }: PictureOptions = {}): Promise<PictureFile[]> {
   return new Promise((resolve, reject) => {
     uni.chooseImage({
       count,
       ...options,
-      success: ({ tempFilePaths }) => resolve([tempFilePaths].flat()),
+      success: ({ tempFiles }) => resolve([tempFiles as PictureFile | PictureFile[]].flat()),
       fail: (error) => (error.errMsg?.includes('cancel') ? resolve([]) : reject(error)),
     })
   })
 }
+
+/** Their local paths. */
+export const choosePictures = async (options?: PictureOptions) =>
+  (await choosePictureFiles(options)).map(({ path }) => path)

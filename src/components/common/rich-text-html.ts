@@ -8,10 +8,10 @@ const tag = `<(/?)([a-z][a-z0-9]*)((?:\\s+${attribute})*)\\s*(/?)>`
 const markup = new RegExp(`${comment}|${tag}|<`, 'gi')
 const eachAttribute = /([^\s"'<>/=]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/g
 
-function safeAttributes(text: string) {
+function safeAttributes(text: string, others: string[]) {
   return Array.from(text.matchAll(eachAttribute))
     .map(([, name, double, single, bare]) => ({ name: name.toLowerCase(), value: double ?? single ?? bare }))
-    .filter(({ name }) => allowedAttributes.has(name))
+    .filter(({ name }) => allowedAttributes.has(name) || others.includes(name))
     .map(({ name, value }) => ` ${name}="${value.replace(/"/g, "'").replace(/[<>]/g, '')}"`)
     .join('')
 }
@@ -20,12 +20,12 @@ function safeAttributes(text: string) {
  * The platform's rich-text view drops scripts, yet sets every attribute as it comes: an onerror would run.
  * Every "<" of the result is written here, so that nothing else can become a tag.
  */
-export function safeHtml(html: string) {
+export function safeHtml(html: string, otherAttributes: string[] = []) {
   const withoutScripts = html.replace(/<(script|style)\b[\s\S]*?(<\/\1\s*>|$)/gi, '')
   return withoutScripts.replace(markup, (found, closing?: string, name?: string, attributes = '', unary = '') => {
     if (found === '<') return '&lt;'
     if (!name || /^(script|style)$/i.test(name)) return ''
-    return closing ? `</${name}>` : `<${name}${safeAttributes(attributes)}${unary}>`
+    return closing ? `</${name}>` : `<${name}${safeAttributes(attributes, otherAttributes)}${unary}>`
   })
 }
 

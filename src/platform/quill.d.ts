@@ -1,0 +1,2 @@
+declare module 'quill'
+declare module 'quill-image-resize-mp'
