@@ -28,10 +28,10 @@ export const drawing = (name: string, size: number): Picture => ({ drawing: name
 export const each = (names: Record<string, string>, nameOf: (name: string) => string, draw: (icon: string) => Picture) =>
   Object.fromEntries(Object.entries(names).map(([name, icon]) => [nameOf(name), draw(icon)]))
 
-const svg = (width: number, height: number, body: string) =>
+export const svg = (width: number, height: number, body: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${body}</svg>`
 
-const words = (text: string, x: number, y: number, size: number, color: string, anchor = 'middle') =>
+export const words = (text: string, x: number, y: number, size: number, color: string, anchor = 'middle') =>
   `<text x="${x}" y="${y}" text-anchor="${anchor}" font-family="Noto Sans CJK SC" font-weight="600" font-size="${size}" fill="${color}">${text}</text>`
 
 /** A short word on its ground, as tags have it. */
@@ -50,19 +50,6 @@ export const numeral = (value: string | number, color = act, ground = '#e6f3ff')
 export const disc = (text: string | number, ground: string, color = '#fff'): Picture => ({
   size: 144,
   svg: svg(48, 48, `<circle cx="24" cy="24" r="21" fill="${ground}"/>${words(String(text), 24, 33, 25, color)}`),
-})
-
-/** The upper end of a long picture that is shared: a soft sky with the title's place left free. */
-export const shareGround = (from: string, to: string): Picture => ({
-  size: 1125,
-  svg: svg(
-    375,
-    560,
-    `<defs><linearGradient id="g" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs>
-     <rect width="375" height="560" fill="url(#g)"/>
-     <g fill="none" stroke="#fff" stroke-opacity=".28"><circle cx="318" cy="72" r="54" stroke-width="18"/><circle cx="318" cy="72" r="96" stroke-width="2"/><path d="M-20 190C80 130 150 230 250 180s120-30 160-60" stroke-width="3"/></g>
-     <g fill="#fff" fill-opacity=".2"><rect x="276" y="62" width="84" height="20" rx="10"/><rect x="262" y="46" width="18" height="52" rx="8"/><rect x="356" y="46" width="18" height="52" rx="8"/></g>`,
-  ),
 })
 
 export const heading = (text: string, color = '#fff'): Picture => ({

@@ -1,4 +1,6 @@
-import { act, each, heading, numeral, ok, shareGround, shortcut, small, wait, type Picture } from './picture'
+import { stageColors } from '../src/components/business/share/stage-colors'
+import { each, heading, ok, shortcut, type Picture } from './picture'
+import { shareFigure, shareGround, shareMarker, shareNumeral } from './share-art'
 
 const planIcons = {
   training: 'barbell',
@@ -14,29 +16,26 @@ const planIcons = {
   'end-date': 'calendar-check',
 }
 
-const parts = (folder: string, name = 'part'): Record<string, Picture> =>
-  Object.fromEntries([1, 2, 3, 4, 5].map((part) => [`training-management/${folder}${name}${part}.png`, numeral(part, '#fff', act)]))
-
-const stageColors = [act, ok, wait, '#7a5af0', '#00a0b0', '#d9577a']
-
 export const trainingPictures: Record<string, Picture> = {
   ...each(planIcons, (name) => `training-management/plan/${name}.svg`, shortcut),
-  ...parts('plan-share-'),
-  ...parts('preparation-class/'),
-  ...parts('review/'),
+  ...Object.fromEntries([1, 2, 3, 4, 5].map((part) => [`training-management/share-part${part}.png`, shareNumeral(part)])),
   ...Object.fromEntries(
     stageColors.map((color, index) => [
-      `training-management/training-plan-share-calendar-marker-${index + 1}.png`,
-      small('barbell-fill', color),
+      `training-management/share-calendar-marker-${index + 1}.png`,
+      shareMarker(color),
     ]),
   ),
-  'training-management/training-plan-share-calendar-marker.png': small('barbell-fill', '#a3a9b5'),
-  'training-management/training-plan-share-background.png': shareGround('#016fde', '#7cbcff'),
-  'training-management/training-plan-share-footer.png': { drawing: 'share-footer', size: 1125 },
-  'training-management/training-plan-share-date-icon.png': shortcut('calendar-blank'),
-  'training-management/training-plan-share-goal-icon.png': shortcut('target'),
-  'training-management/plan-title.png': heading('训练计划'),
-  'training-management/review/share-background.png': shareGround('#0a7ad8', '#8fd0ff'),
+  'training-management/share-calendar-marker.png': shareMarker(),
+  'training-management/share-ground.png': shareGround,
+  'training-management/share-plan-title.png': heading('训练计划'),
+  'training-management/share-plan-figure.png': shareFigure('running'),
+  'training-management/share-review-title.png': heading('训练复盘'),
+  'training-management/share-review-figure.png': shareFigure('cheering'),
+  'training-management/share-preparation-title.png': heading('备课计划'),
+  'training-management/share-preparation-figure.png': shareFigure('lifting'),
+  'training-management/share-footer.png': { drawing: 'share-footer', size: 1125 },
+  'training-management/share-date-icon.png': shortcut('calendar-blank'),
+  'training-management/share-goal-icon.png': shortcut('target'),
   'training-management/review/assessment-conclusion.png': shortcut('clipboard-text'),
   'training-management/review/metric-change-conclusion.png': shortcut('chart-line-up'),
   'training-management/review/diet-advice.png': shortcut('bowl-food', ok),

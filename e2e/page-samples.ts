@@ -70,7 +70,7 @@ export function pageSamples(world: World): PageParameters {
     'pages/business/training-goal/edit': { userId },
     'pages/business/training-plan/list': {},
     'pages/business/training-plan/edit': { userId },
-    'pages/business/training-plan/share': { id: unknown },
+    'pages/business/training-plan/share': { id: world.plans[0].id },
     'pages/business/training-review/edit': { planId: unknown, userId },
     'pages/business/training-review/share': { id: unknown },
     'pages/business/plan-template/edit': undefined,

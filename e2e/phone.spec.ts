@@ -3,6 +3,7 @@ import { test as base, type Browser } from '@playwright/test'
 import type { System } from '../phone/device'
 import { startPhone, type Phone } from '../phone/phone'
 import { builtPages, sampleUrl } from './built-pages'
+import { lookAt } from './picture'
 import { phones } from './session'
 import { swipe } from './swipe'
 import { expect, now } from './test'
@@ -65,6 +66,16 @@ test('the week strip follows the finger on a phone', async ({ android }) => {
   await swipe(view.locator('.track'), -60)
   await expect(view.locator('.week').nth(1)).toHaveText(nextWeek, { useInnerText: true })
   await expect(view.locator('.day.chosen')).toBeInViewport()
+})
+
+test('a plan goes into the album as a picture that holds what the page shows', async ({ android }) => {
+  const [plan] = android.service.world.plans
+  await android.open(`pages/business/training-plan/share?id=${plan.id}`)
+  const view = await android.view()
+  const differenceOf = await lookAt(view.locator('.share-card'))
+  await view.getByText('下载图片').tap()
+  await expect.poll(() => android.album.length).toBe(1)
+  expect(await differenceOf(android.album[0])).toBeLessThan(0.02)
 })
 
 for (const path of builtPages) test(`Android opens ${path}`, ({ android }) => open(android, path))

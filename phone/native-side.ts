@@ -1,5 +1,6 @@
 import type { Activity } from './activity'
 import type { Device } from './device'
+import type { PhoneFiles } from './files'
 import type { Journal } from './journal'
 import type { WebViews } from './web-views'
 
@@ -25,8 +26,10 @@ export function makeNativeSide(options: {
   journal: Journal
   activity: Activity
   stored: Map<string, string>
+  files: PhoneFiles
 }) {
   const { device, folder, host, views, journal, activity, stored } = options
+  const { resolveLocalFileSystemURL, FileReader, nativeObj, downloader, gallery } = options.files.parts()
   const { os, size, scale, statusBar, insets } = device
   const nothing = () => {}
   const listeners = new Map<string, Listener[]>()
@@ -90,8 +93,12 @@ export function makeNativeSide(options: {
     io: journal.standIn('plus.io', {
       convertLocalFileSystemURL: (path: string) => path.replace(/^_www/, folder),
       convertAbsoluteFileSystem: (path: string) => path,
-      resolveLocalFileSystemURL: nothing,
+      resolveLocalFileSystemURL,
+      FileReader,
     }),
+    nativeObj: journal.standIn('plus.nativeObj', nativeObj),
+    downloader: journal.standIn('plus.downloader', downloader),
+    gallery: journal.standIn('plus.gallery', gallery),
   })
 
   async function send({ url, method, headers, body }: Request, done: (answer: object) => void) {

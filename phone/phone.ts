@@ -6,6 +6,7 @@ import { startSite } from '../e2e/site'
 import { Activity } from './activity'
 import { describeDevice, type System } from './device'
 import { Journal } from './journal'
+import { PhoneFiles } from './files'
 import { startLogic } from './logic'
 import { makeNativeSide, type NativeSide } from './native-side'
 import { WebViews } from './web-views'
@@ -28,6 +29,7 @@ export async function startPhone(browser: Browser, options: { system?: System; n
   if (options.signedIn) stored.set('auth', JSON.stringify(sessionOf(site.service, options.signedIn)))
 
   const shared = { device, folder, host: site.address, journal, activity }
+  const files = new PhoneFiles(shared)
   // eslint-disable-next-line prefer-const -- the views and the native side know each other
   let native: NativeSide
   const views = new WebViews({
@@ -41,7 +43,7 @@ export async function startPhone(browser: Browser, options: { system?: System; n
     },
   })
   await views.start(browser)
-  native = makeNativeSide({ ...shared, views, stored })
+  native = makeNativeSide({ ...shared, views, stored, files })
   const { run, startApp } = await startLogic({ ...shared, native })
   views.create('1')
   try {
@@ -54,6 +56,8 @@ export async function startPhone(browser: Browser, options: { system?: System; n
   return {
     journal,
     service: site.service,
+    /** The pictures that the app has put there. */
+    album: files.album,
     /** The view that is seen. */
     async view() {
       const view = views.top

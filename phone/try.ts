@@ -4,8 +4,9 @@
  *   npm run phone -- pages/member/index 筛选 请输入会员姓名或者手机号=陈 back
  *
  * Steps in order: a page, a text to tap, a text to tap and what to type there, Android's back key. No step: the login page.
- * SYSTEM=ios runs it as an iPhone, SHOTS=folder keeps a picture after each step.
+ * SYSTEM=ios runs it as an iPhone, SHOTS=folder keeps a picture after each step and what went into the album.
  */
+import { writeFileSync } from 'node:fs'
 import { chromium } from '@playwright/test'
 import { findBrowser } from '../e2e/browser'
 import { phones } from '../e2e/session'
@@ -46,6 +47,7 @@ for (const [index, step] of ['', ...steps].entries()) {
   if (SHOTS) await view.screenshot({ path: `${SHOTS}/${index}.png` })
 }
 if (journal.lacking.size) console.log(`\nOnly on a real phone: ${[...journal.lacking].join(', ')}`)
+if (SHOTS) phone.album.forEach((picture, index) => writeFileSync(`${SHOTS}/album-${index}.png`, picture))
 await phone.stop()
 await browser.close()
 process.exit()

@@ -40,7 +40,7 @@ export function useDownloadFile({
     isDownloading.value = true
     if (showLoading) uni.showLoading({ title: loadingTitle, mask: true })
     try {
-      const file = await fetchFile(url, (percent) => (progress.value = percent))
+      const file = await fetchFile(url, { onProgress: (percent) => (progress.value = percent) })
       await openDocument(file, nameOf(url))
       uni.hideLoading()
       uni.showToast({ title: successTitle, icon: 'success' })

@@ -1,5 +1,5 @@
 import { cameraPermission } from '@/platform/permissions'
-import { offerCameraSettings } from '@/utils/camera-settings'
+import { offerCameraSettings } from '@/utils/permission-settings'
 import { log } from '@/utils/log'
 
 const place = 'UploadField'

@@ -1,0 +1,2 @@
+declare const renderjs: object
+export default renderjs
