@@ -1,14 +1,17 @@
 import type { BusinessRecord } from '@/api/business'
+import type { DetailFact } from '@/components/common/fact-cards'
 import { getBizProgressText } from '@/utils/business-labels'
 import { cardBizTypeLabels, getCardKindText, getUseStoreTypeText } from '@/utils/enumerations'
 import { line, valueLeft, worthLine, yuan, type DetailCard, type DetailLine } from './detail-card'
-import { contractLines, orderLines } from './record-links'
+import { contractLines, orderFacts } from './record-links'
 
 /** One part of a business record, chosen above it. */
 export interface RecordSection {
   key: number
   title: string
-  cards: (record: BusinessRecord) => DetailCard[]
+  cards?: (record: BusinessRecord) => DetailCard[]
+  /** Instead of cards: amounts right under each other. */
+  facts?: (record: BusinessRecord) => DetailFact[]
 }
 
 const refund = 5
@@ -89,17 +92,17 @@ function boughtCard(record: BusinessRecord): DetailLine[] {
   ]
 }
 
-const order = (record: BusinessRecord): DetailLine[] => [
-  ...orderLines(record),
-  line('原价（¥）', yuan(record.originPrice)),
-  line('售价（¥）', yuan(record.salePrice)),
-  line('人工调价（¥）', yuan(record.manualAmount)),
-  line('代金券抵扣（¥）', yuan(record.couponAmount)),
-  line('成交价', yuan(record.orderAmount)),
-  line('定金抵扣（¥）', yuan(record.depositAmount)),
-  line('实际付款（¥）', yuan(record.payAmount)),
-  line('业绩归属人', record.performanceOwnerName),
-  line('归属门店', record.performanceStoreName),
+const order = (record: BusinessRecord): DetailFact[] => [
+  ...orderFacts(record),
+  { label: '原价（¥）', value: yuan(record.originPrice) },
+  { label: '售价（¥）', value: yuan(record.salePrice) },
+  { label: '人工调价（¥）', value: yuan(record.manualAmount) },
+  { label: '代金券抵扣（¥）', value: yuan(record.couponAmount) },
+  { label: '成交价', value: yuan(record.orderAmount) },
+  { label: '定金抵扣（¥）', value: yuan(record.depositAmount) },
+  { label: '实际付款（¥）', value: yuan(record.payAmount), isTotal: true },
+  { label: '业绩归属人', value: record.performanceOwnerName },
+  { label: '归属门店', value: record.performanceStoreName },
 ]
 
 const section = (key: number, title: string, lines: (record: BusinessRecord) => DetailLine[]): RecordSection => ({
@@ -109,7 +112,7 @@ const section = (key: number, title: string, lines: (record: BusinessRecord) => 
 })
 
 const about = section(1, '基础信息', basics)
-const orderPart = (title: string) => section(6, title, order)
+const orderPart = (title: string): RecordSection => ({ key: 6, title, facts: order })
 const contractPart = (title: string) => section(7, title, (record) => contractLines(record, '点击预览'))
 const orderAndContract = [orderPart('关联交易订单信息'), contractPart('关联合同信息')]
 

@@ -1,11 +1,12 @@
 import type { BusinessRecord } from '@/api/business'
+import type { DetailFact } from '@/components/common/fact-cards'
 import { getBillingModeName, getBizProgressText, getTeachingMethodName } from '@/utils/business-labels'
 import { formatDateOnly } from '@/utils/date'
 import { isPresent, trimOrDash } from '@/utils/display-text'
 import { ActivationType, byLesson, CourseBizType, RefundType } from '@/utils/enumerations'
 import type { RecordSection } from './card-record'
-import { line, namesLine, valueLeft, worthLine, yuan, type DetailCard, type DetailLine } from './detail-card'
-import { contractLines, orderLines } from './record-links'
+import { line, namesLine, valueLeft, worthLine, yuan, type DetailCard } from './detail-card'
+import { contractLines, orderFacts } from './record-links'
 
 const fromFirstUse = 2
 
@@ -183,41 +184,34 @@ const cancelled = (record: BusinessRecord): DetailCard[] => [
   },
 ]
 
-const credit = (record: BusinessRecord) => [
-  line('业绩归属人', record.performanceOwnerName),
-  line('归属门店', record.performanceStoreName),
-]
-const price = (record: BusinessRecord) => [
-  line('原价', money(record.originPrice)),
-  line('售价', money(record.salePrice)),
-  line('人工调价', money(record.manualAmount)),
-  line('代金券抵扣', money(record.couponAmount)),
-  line('成交价', money(record.orderAmount)),
-]
-const paid = (record: BusinessRecord) => [
-  line('定金抵扣', money(record.depositAmount)),
-  line('实际付款', money(record.payAmount)),
-]
+const sum = (label: string, fen?: number, isTotal?: boolean): DetailFact => ({ label, value: money(fen), isTotal })
 
-const amounts: Record<number, (record: BusinessRecord) => DetailLine[]> = {
-  1: (record) => [...price(record), ...paid(record)],
-  2: (record) => [...price(record), ...paid(record)],
-  3: (record) => [...price(record), line('原课程剩余价值', money(record.availableValue)), ...paid(record)],
-  4: (record) => [line('转让费用', money(record.transferAmount)), line('实际付款', money(record.payAmount))],
-  5: (record) => [line('退款金额', money(record.refundAmount))],
+const price = (record: BusinessRecord) => [
+  sum('原价', record.originPrice),
+  sum('售价', record.salePrice),
+  sum('人工调价', record.manualAmount),
+  sum('代金券抵扣', record.couponAmount),
+  sum('成交价', record.orderAmount),
+]
+const paid = ({ payAmount }: BusinessRecord) => sum('实际付款', payAmount, true)
+const byDeposit = ({ depositAmount }: BusinessRecord) => sum('定金抵扣', depositAmount)
+
+const amounts: Record<number, (record: BusinessRecord) => DetailFact[]> = {
+  1: (record) => [...price(record), byDeposit(record), paid(record)],
+  2: (record) => [...price(record), byDeposit(record), paid(record)],
+  3: (record) => [...price(record), sum('原课程剩余价值', record.availableValue), byDeposit(record), paid(record)],
+  4: (record) => [sum('转让费用', record.transferAmount), paid(record)],
+  5: (record) => [sum('退款金额', record.refundAmount, true)],
 }
 
 const order = (title: string): RecordSection => ({
   key: 6,
   title,
-  cards: (record) => [
-    {
-      lines: [
-        ...orderLines({ ...record, orderStatus: record.orderStatus ?? record.status }),
-        ...amounts[record.bizType](record),
-        ...credit(record),
-      ],
-    },
+  facts: (record) => [
+    ...orderFacts({ ...record, orderStatus: record.orderStatus ?? record.status }),
+    ...amounts[record.bizType](record),
+    { label: '业绩归属人', value: record.performanceOwnerName },
+    { label: '归属门店', value: record.performanceStoreName },
   ],
 })
 const contract = (title: string): RecordSection => ({

@@ -44,7 +44,7 @@ describe('the record of a business', () => {
     productCourseCardDetail: { cardTag: 1, sku: { courseList: ways.map((teachingMethod) => ({ name: '普拉提', teachingMethod })) } },
   })
   const course = (record: object, section = 0) =>
-    texts(courseRecordSections((record as BusinessRecord).bizType)[section].cards(record as BusinessRecord))
+    texts(courseRecordSections((record as BusinessRecord).bizType)[section].cards!(record as BusinessRecord))
 
   test.each([
     ['one way of teaching', { bizType: 1, ...courses(2, 2) }, { 授课方式: '一对二' }],
@@ -57,9 +57,9 @@ describe('the record of a business', () => {
 
   test('of a card names its store by its scope, and every amount', () => {
     const record = { bizType: 1, useStoreName: '湖滨店', productMemberCardDetail: { cardKind: 1, sku: { useStoreType: 2, validDays: 0 } } }
-    const [, product, order] = cardRecordSections(1).map(({ cards }) => texts(cards(record as BusinessRecord)))
-    expect(product).toMatchObject({ 用卡门店: '湖滨店', '有效期（天）': '不限' })
-    expect(order['人工调价（¥）']).toBe('0')
+    const [, product, order] = cardRecordSections(1)
+    expect(texts(product.cards!(record as BusinessRecord))).toMatchObject({ 用卡门店: '湖滨店', '有效期（天）': '不限' })
+    expect(order.facts!(record as BusinessRecord)).toContainEqual({ label: '人工调价（¥）', value: '0' })
   })
 
   test('is about what it says itself, else about what its opener says', () => {

@@ -1,17 +1,18 @@
 import type { BusinessRecord } from '@/api/business'
 import { ContractSignType, ContractStatus, OrderStatus } from '@/utils/enumerations'
 import { contractOpener, openOrderDetail } from '@/utils/record-navigation'
+import type { DetailFact } from '@/components/common/fact-cards'
 import { line, link, linkColor, type DetailLine } from './detail-card'
 import { openAttachment } from './open-attachment'
 
 const refund = 5
 
 /** The order, or the refund, that a business was paid with. */
-export function orderLines(record: BusinessRecord): DetailLine[] {
+export function orderFacts(record: BusinessRecord): DetailFact[] {
   const { orderNo, orderStatus, bizType } = record
   return [
-    orderNo ? link('订单编号', orderNo, () => openOrderDetail(record, bizType === refund)) : line('订单编号', ''),
-    line('订单状态', OrderStatus.get(orderStatus)),
+    { label: '订单编号', value: orderNo, open: orderNo ? () => openOrderDetail(record, bizType === refund) : undefined },
+    { label: '订单状态', value: OrderStatus.get(orderStatus) },
   ]
 }
 
