@@ -58,5 +58,5 @@ export const devicePictures: Record<string, Picture> = {
   'iot/video-cover-edit.png': small('image', act),
   'iot/video-rename.png': small('pencil-simple-line', act),
   'iot/video-upload-placeholder.png': { drawing: 'video-placeholder', size: 720 },
-  'icon/coach-schedule-export-background.webp': banner('#cfe9ff', '#f8f9fc', 375, 180),
+  'icon/coach-schedule-export-background.webp': { drawing: 'schedule-head', size: 1500 },
 }

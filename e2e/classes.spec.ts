@@ -1,37 +1,11 @@
-import type { Service } from '../backend/service'
-import { isFrozen, isLeft } from '../backend/world/business/holdings'
+import { chooseIn, emptyCalendar, fillBooking } from './booking'
 import { line } from './controls'
 import { phones, signIn } from './session'
 import { swipe } from './swipe'
 import { button, expect, seen, test, type Page } from './test'
 
-const row = (page: Page, text: string) => page.locator('.side-drawer.open .row', { hasText: text }).first()
 const tile = (page: Page, text: string) => page.locator('.tile', { hasText: text }).filter({ visible: true })
-const course = '增肌力量私教'
 const coach = '罗一舟'
-
-/** A store without classes, and a member of it who holds lessons of the course. */
-function emptyCalendar({ world }: Service) {
-  world.classes.length = 0
-  const held = world.courses.find(
-    (entry) =>
-      entry.courseNames.includes(course) &&
-      entry.cardTag === 1 &&
-      isLeft(entry) &&
-      !isFrozen(entry) &&
-      world.members.some(({ userId, storeId }) => userId === entry.userId && storeId === 101),
-  )!
-  return { held, member: world.members.find(({ userId }) => userId === held.userId)! }
-}
-
-async function chooseIn(page: Page, label: string, option: string) {
-  await line(page, label).locator('.selector-cell').click()
-  const search = page.locator('.side-drawer.open .search-box input')
-  await search.fill(option)
-  await search.press('Enter')
-  await row(page, option).click()
-  await button(page, '确认').click()
-}
 
 test.describe('a class', () => {
   test.use({ expectedErrors: ['保存失败'] })
@@ -44,13 +18,7 @@ test.describe('a class', () => {
     await expect(seen(page, '暂无预约课程')).toBeVisible()
     await button(page, '预约课程').click()
 
-    await chooseIn(page, '会员', member.name)
-    await line(page, '上课日期').click()
-    await seen(page, '完成').click()
-    await chooseIn(page, '课程', course)
-    await line(page, '产品').locator('.link-value').click()
-    await page.locator('.side-drawer.open .tile').first().click()
-    await button(page, '确定').click()
+    await fillBooking(page, member.name)
     await chooseIn(page, '教练', coach)
     await line(page, '上课时段').locator('.link-value').click()
     await page.locator('.slot', { hasText: '14:00' }).click()

@@ -1,5 +1,15 @@
-import type { CourseSchedule } from '@/api/business'
+import type { Coach, CourseMention, CourseSchedule } from '@/api/business'
 import type { MemberItemRow } from './member-rows'
+
+/** Coaches who are to be given hours or courses: one from a list, or several ticked ones. */
+export interface CoachHandOver {
+  source: 'single' | 'batch'
+  coachList: { staffId: string; name: string }[]
+  /** The one coach, whose hours stand there already. */
+  detail?: Coach
+  /** The courses to start from. */
+  courseList?: CourseMention[]
+}
 
 /**
  * What a page finds in device storage, by key: a tab page has no address to carry values, and a whole record is too long for one.
@@ -21,6 +31,8 @@ export interface HandOvers {
   'deposit-business-detail': { userId: number }
   /** The class of one member, and how it may be confirmed. */
   confirmRecord: { record: CourseSchedule; methods: number[] }
+  /** With the time at which it was left: the address names the key. */
+  [key: `coach-schedule-edit-${number}` | `coach-course-batch-set-${number}`]: CoachHandOver
 }
 
 export function leaveInStorage<K extends keyof HandOvers>(key: K, value: HandOvers[K]) {

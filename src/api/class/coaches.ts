@@ -4,6 +4,9 @@ import type { TeachableCourse } from '../business/products'
 
 type Id = number | string
 
+/** A course that a coach may teach, as the back end or another page names it. */
+export type CourseMention = Partial<Omit<TeachableCourse, 'id'>> & { id?: Id }
+
 /** "HH:mm" on the half hour, up to "24:00" as end. */
 export interface WorkTimeRange {
   startTime: string

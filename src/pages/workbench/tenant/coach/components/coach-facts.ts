@@ -1,0 +1,56 @@
+import type { Coach, CoachLeave } from '@/api/business'
+import { ConfigValueUtil } from '@/utils/config-value'
+import { isPresent } from '@/utils/display-text'
+import { CoachWorkStatus, LeaveStatus } from '@/utils/enumerations'
+import type { GridCell } from '@/utils/grid'
+import type { StatusLook } from '@/utils/tones'
+
+const onLeave = 3
+const [ended, cancelled] = [3, 4]
+
+const orDash = (value: unknown) => (isPresent(value) ? String(value) : '--')
+
+function certificateCount(jobCertification?: string) {
+  const certificates = ConfigValueUtil.safeParse(jobCertification)
+  return Array.isArray(certificates) ? String(certificates.length) : '--'
+}
+
+/** What a list of coaches tells of each: their practice, or for how long they are away. */
+export function coachFacts(coach: Coach): GridCell[] {
+  if (coach.status === onLeave)
+    return [
+      { label: '请假时长', value: String(coach.leaveDays ?? '') },
+      { label: '开始时间', value: coach.leaveStartTime ?? '' },
+      { label: '结束时间', value: coach.leaveEndTime ?? '' },
+    ]
+  return [
+    { label: '从业年限', value: `${orDash(coach.experienceYear)}年` },
+    { label: '累计上课', value: `${orDash(coach.classCount)}节` },
+    { label: '资质&荣誉数量', value: certificateCount(coach.jobCertification) },
+    { label: '最新BMI', value: orDash(coach.bmi) },
+  ]
+}
+
+/** A leave that ended early shows the days that were taken. */
+export function leaveFacts(leave: CoachLeave): GridCell[] {
+  const isEnded = leave.status === ended
+  return [
+    { label: '请假事由', value: leave.leaveReason, class: 'note' },
+    { label: '请假开始', value: leave.leaveStartTime },
+    { label: '请假结束', value: (isEnded && leave.actualEndTime) || leave.leaveEndTime },
+    { label: '请假天数', value: String((isEnded && leave.realLeaveDays) || (leave.leaveDays ?? '')) },
+    ...(leave.status === cancelled ? [{ label: '取消时间', value: leave.updateTime, class: 'wide' }] : []),
+  ]
+}
+
+const [care, ok, wait, rest] = ['#ff2e1f', '#019b39', '#ff7700', '#7f7f7f']
+
+export const workStatusLook = (status = 1): StatusLook => ({
+  text: CoachWorkStatus.get(status) ?? '待排课',
+  color: { 2: ok, 3: wait }[status] ?? care,
+})
+
+export const leaveStatusLook = (status: number): StatusLook => ({
+  text: LeaveStatus.get(status) ?? '',
+  color: { 1: care, 2: wait }[status] ?? rest,
+})
