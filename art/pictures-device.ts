@@ -1,4 +1,4 @@
-import { act, banner, care, drawing, each, label, ok, rest, shortcut, small, wait, type Picture } from './picture'
+import { act, care, drawing, each, label, ok, rest, shortcut, small, wait, type Picture } from './picture'
 
 const measures = {
   weight: 'scales',
