@@ -68,3 +68,32 @@ test("the passes of people without an account are those of one's own store", asy
   await expect.poll(() => service.calls(request).at(-1)).toMatchObject({ personType: '2', storeId: '101', inOutType: '0' })
   await expect(page.locator('.base-card').filter({ visible: true }).first()).toContainText(/岗位.*湖滨店.*出场/s)
 })
+
+test.describe('an organisation', () => {
+  test.use({ expectedErrors: ['获取选项失败'] })
+
+  test('is walked down to its people, and back along the way', async ({ page, service }) => {
+    const [store] = service.world.stores
+    store.name = '湖滨 100%&=店'
+    await signIn(page, service, phones.headOffice)
+    await page.goto('/#/pages/workbench/tenant/store/index')
+    await page.locator('.record-card').filter({ hasText: store.name }).getByText('组织机构').click()
+    const rows = page.locator('.base-card .row').filter({ visible: true })
+    const trail = page.locator('.trail').filter({ visible: true })
+    await expect(trail).toHaveText(store.name)
+    await rows.filter({ hasText: '私教部' }).click()
+    await expect(rows.filter({ hasText: '秦砚' })).toContainText(/私教经理.*教练/s)
+    await rows.filter({ hasText: '私教一组 (1)' }).click()
+    await expect(trail).toHaveText(`${store.name}私教部私教一组`)
+    await expect(rows).toHaveText([/罗一舟/])
+
+    service.disturb('GET /brand/search/staffList', { fail: '员工暂不可用' })
+    await trail.locator('.step').last().click()
+    await expect(trail).toHaveText(`${store.name}私教部`)
+    await expect(rows.filter({ hasText: '私教二组' })).toBeVisible()
+    await rows.filter({ hasText: '员工加载失败' }).click()
+    await expect(rows.filter({ hasText: '秦砚' })).toBeVisible()
+    await trail.locator('.step').first().click()
+    await expect(rows.filter({ hasText: '前厅部' })).toBeVisible()
+  })
+})

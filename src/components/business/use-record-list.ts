@@ -39,6 +39,7 @@ export interface ListDescription<Item, Query, Row> {
   toQuery: (filter: ListFilter<Query>, scope: ListScope) => Query
   toRow: (item: Item, scope: ListScope) => Row
   emptyText?: string
+  pageSize?: number
 }
 
 /** Settings of a filter that holds one record: the drawer's reset leaves room for several. */
@@ -64,6 +65,7 @@ export function useRecordList<Item, Query, Row>(list: ListDescription<Item, Quer
     defaultFilter,
     beforeRequest: ({ page, size, ...filter }) => ({ ...toQuery(filter), page, size }),
     processList: (items: Item[]) => items.map((item) => list.toRow(item, scope.value)),
+    pageSize: list.pageSize,
   })
 
   /** The drawer knows only its own columns. */
