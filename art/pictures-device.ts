@@ -1,4 +1,4 @@
-import { act, care, drawing, each, label, ok, rest, shortcut, small, wait, type Picture } from './picture'
+import { act, care, drawing, each, label, ok, shortcut, small, wait, type Picture } from './picture'
 
 const measures = {
   weight: 'scales',
@@ -30,21 +30,19 @@ const devices = {
   fitness: 'barbell',
   network: 'wifi-high',
   'switch-panel': 'toggle-right',
-  'panel-machine-icon': 'door-open',
-  'switch-panel-icon': 'lightbulb',
 }
-
-const large = (icon: string, color: string): Picture => ({ icon: `${icon}-duotone`, color, size: 720 })
 
 export const devicePictures: Record<string, Picture> = {
   ...each(measures, (name) => `iot/${name}.webp`, shortcut),
   ...each(cardMeasures, (name) => `iot/body-measure-card/${name}.png`, shortcut),
   ...each(devices, (name) => `iot/${name}.png`, shortcut),
-  'iot/light-open.png': large('lightbulb-filament', '#f0a100'),
-  'iot/light-close.png': large('lightbulb', rest),
-  'iot/panel-machine-img.png': large('device-tablet', act),
+  'iot/panel-machine-icon.png': drawing('door', 168),
+  'iot/switch-panel-icon.png': drawing('light', 168),
+  'iot/light-open.png': drawing('light-on', 720),
+  'iot/light-close.png': drawing('light-off', 720),
+  'iot/panel-machine-img.png': drawing('door', 720),
   'iot/control-open.png': small('power', ok),
-  'iot/control-close.png': small('power', rest),
+  'iot/control-close.png': small('power', label),
   'iot/body-bg.webp': drawing('body-time', 1053),
   'iot/time.webp': small('clock', '#fff'),
   'iot/date.webp': small('calendar-blank', label),

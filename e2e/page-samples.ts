@@ -19,6 +19,7 @@ export function pageSamples(world: World): PageParameters {
   const classNo = world.classes[0]?.classNo ?? unknown
   const coachId = world.coaches[0].staffId
   const measured = world.bodyScans.find((scan) => scan.userId)!
+  const [light] = world.lights
 
   return {
     'pages/login/index': {},
@@ -105,7 +106,7 @@ export function pageSamples(world: World): PageParameters {
 
     'pages/workbench/iot/body-measure/list': { mode: 'member' },
     'pages/workbench/iot/body-measure/detail': { userId: measured.userId ?? unknown, id: measured.id, createTime: measured.createTime },
-    'pages/workbench/iot/control-detail': { name: '大厅灯', deviceTypeId: '5', switchId: unknown, control: true },
+    'pages/workbench/iot/control-detail': { name: light.name, deviceTypeId: '5', switchId: light.switchId, control: true },
 
     'pages/workbench/operation/coupon/coupon-edit': { id: world.couponTemplates[0].id },
     'pages/workbench/operation/invite-activity/invite-activity-edit': undefined,

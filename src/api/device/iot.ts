@@ -98,5 +98,5 @@ export const iotApi = {
   controlSwitchDevice: (data: Pick<SwitchDevice, 'switchId' | 'value'>) =>
     requestPost({ url: '/iot/hardware/control/switch', data, ...quietly }),
   updateSwitchDeviceName: (data: Pick<SwitchDevice, 'switchId' | 'name'>) =>
-    requestPost({ url: '/iot/hardware/edit/switch', data, ...quietly }),
+    requestPost({ url: '/iot/hardware/edit/switch', data }),
 }
