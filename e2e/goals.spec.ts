@@ -4,9 +4,6 @@ import { agree, inDrawer, line, pick } from './controls'
 import { phones, signIn } from './session'
 import { button, expect, seen, test, type Page } from './test'
 
-const surveys = 'GET /surveyHealth/search/page'
-const goals = 'GET /fitnessGoal/search/pageGoalMembers'
-
 const chip = (page: Page, text: string) => page.locator('.chip').filter({ hasText: text, visible: true })
 const question = (page: Page, text: string) => page.locator('.question').filter({ hasText: text, visible: true })
 const answer = (page: Page, asked: string, text: string) => question(page, asked).locator('.chip').filter({ hasText: text }).click()
@@ -16,7 +13,7 @@ const tab = (page: Page, text: string) => page.locator('.tag-select .option').fi
 
 /** A member of that coach who was on the scales, and has neither a survey nor a goal. */
 function newTrainee(world: World, coachId: number) {
-  const scan = world.bodyScans.findLast(({ userId }) => userId && world.members.some((person) => person.userId === userId))!
+  const scan = world.bodyScans.filter(({ userId }) => world.members.some((person) => person.userId === userId)).at(-1)!
   const person = world.members.find(({ userId }) => userId === scan.userId)!
   Object.assign(person, { coachId, name: '沈嘉宁' })
   for (const records of [world.surveys, world.goals]) {
@@ -111,9 +108,9 @@ test.describe('a coach', () => {
 })
 
 for (const list of [
-  { path: 'survey-health', request: surveys, own: (coachId: number) => ({ coachId: String(coachId) }) },
-  { path: 'training-goal', request: goals, own: (coachId: number) => ({ coachIds: [String(coachId)] }) },
-])
+  { path: 'survey-health', request: 'GET /surveyHealth/search/page', own: (id: number) => ({ coachId: String(id) }) },
+  { path: 'training-goal', request: 'GET /fitnessGoal/search/pageGoalMembers', own: (id: number) => ({ coachIds: [String(id)] }) },
+] as const)
   test(`${list.path}: who is only a coach gets nobody else's, however early the page asks`, async ({ page, service }) => {
     service.disturb('GET /getInitInfo', { delay: 1000 })
     const coach = await signIn(page, service, phones.coach)
