@@ -14,19 +14,17 @@ import { one, type ListScope } from '@/components/business/use-record-list'
 import type { FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { formatFollowers, joinTagNames } from '@/utils/business-labels'
 import { formatDateTime } from '@/utils/date'
-import { formatFenPlainOrDash } from '@/utils/display-text'
 import { anyMember, MemberType } from '@/utils/enumerations'
 import type { Fact } from '@/utils/grid'
 import { leaveInStorage } from '@/utils/hand-over'
 import { dayRange, idTexts, storesInScope } from '@/utils/list-query'
 import { openPage } from '@/utils/navigation'
+import { yuan } from './detail/detail-card'
 import { memberTypeOptions, type MemberRecordList } from './member-record-list'
 
 type Holder = Pick<DepositAccount, 'userId' | 'name' | 'phone' | 'gender' | 'photo'>
 
 const holderRow = ({ userId, name, phone, gender, photo }: Holder) => ({ id: userId, name, phone, gender, photo })
-
-export const yuan = (fen?: number) => `¥${formatFenPlainOrDash(fen ?? 0)}`
 
 /** Who works in a store sees its records. */
 const currentStore = ({ isBrandSystem, storeId }: ListScope) => (isBrandSystem ? undefined : storeId)
@@ -51,9 +49,9 @@ export const depositAccountList: MemberRecordList<DepositAccount, DepositAccount
     grid: [
       { label: '归属门店', value: account.storeName ?? '' },
       { label: '跟进人', value: formatFollowers(account) },
-      { label: '定金总余额（￥）', value: yuan(account.totalBalance), class: 'wide' },
-      { label: '冻结金额（￥）', value: yuan(account.frozenBalance), class: 'wide' },
-      { label: '可用余额（￥）', value: yuan(account.availableBalance), class: 'wide' },
+      { label: '定金总余额（￥）', value: yuan(account.totalBalance) },
+      { label: '冻结金额（￥）', value: yuan(account.frozenBalance) },
+      { label: '可用余额（￥）', value: yuan(account.availableBalance), class: 'figure' },
     ],
   }),
   open(account) {
@@ -97,7 +95,7 @@ export const depositReceiveList = movementList<DepositRechargeRecord, DepositRec
   factsOf: ({ payTime, receiverStoreName, orderAmount }) => [
     { label: '收取时间', value: payTime },
     { label: '收取门店', value: receiverStoreName ?? '' },
-    { label: '定金收取余额（￥）', value: yuan(orderAmount) },
+    { label: '定金收取余额（￥）', value: yuan(orderAmount), class: 'figure' },
   ],
   emptyText: '暂无定金收取记录',
 })
@@ -127,7 +125,7 @@ export const depositExchangeList = movementList<DepositUseRecord, DepositUseQuer
   factsOf: ({ completeTime, spuName, depositAmount }) => [
     { label: '兑换时间', value: formatDateTime(completeTime) },
     { label: '兑换商品', value: spuName },
-    { label: '定金抵扣余额（￥）', value: yuan(depositAmount) },
+    { label: '定金抵扣余额（￥）', value: yuan(depositAmount), class: 'figure' },
   ],
   emptyText: '暂无定金兑换记录',
 })
@@ -149,7 +147,7 @@ export const depositRefundList = movementList<DepositRefundRecord, DepositRefund
   factsOf: ({ refundTime, refundStoreName, refundAmount }) => [
     { label: '退款时间', value: formatDateTime(refundTime) },
     { label: '退款门店', value: refundStoreName ?? '' },
-    { label: '定金退款金额（￥）', value: yuan(refundAmount) },
+    { label: '定金退款金额（￥）', value: yuan(refundAmount), class: 'figure' },
   ],
   emptyText: '暂无定金退款记录',
 })

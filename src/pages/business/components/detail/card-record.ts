@@ -100,7 +100,7 @@ const order = (record: BusinessRecord): DetailFact[] => [
   { label: '代金券抵扣（¥）', value: yuan(record.couponAmount) },
   { label: '成交价', value: yuan(record.orderAmount) },
   { label: '定金抵扣（¥）', value: yuan(record.depositAmount) },
-  { label: '实际付款（¥）', value: yuan(record.payAmount), isTotal: true },
+  { label: '实际付款（¥）', value: yuan(record.payAmount), isTotal: record.bizType !== refund },
   { label: '业绩归属人', value: record.performanceOwnerName },
   { label: '归属门店', value: record.performanceStoreName },
 ]
