@@ -55,7 +55,6 @@ export const workbenchPictures: Record<string, Picture> = {
 
   ...each(reports, (name) => `report/${name}.png`, shortcut),
   'report/staff-icon.png': small('user-circle', act),
-  'report/staff.png': small('chalkboard-teacher', quiet),
   'avatar.jpeg': { drawing: 'default-avatar', size: 240 },
   'avatar/default.png': { drawing: 'default-avatar', size: 240 },
 
