@@ -4,7 +4,7 @@ import type { PageResult } from '../../src/utils/request'
 import { signedIn } from '../test-client'
 import { deliverCoupon } from '../world/marketing/member-coupons'
 
-const form = { name: '春季券', amount: 5000, condition: 1, status: 1, validType: 2, validDays: 1, couponType: 2, category: 1 }
+const form = { name: '春季券', amount: 5000, condition: 2, conditionAmount: 0, status: 1, validType: 2, validDays: 1, couponType: 2, category: 1 }
 
 test('a coupon is made, given, and can’t be changed from then on', () => {
   const { send, world } = signedIn()

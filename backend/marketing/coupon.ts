@@ -6,6 +6,7 @@ import { operatorName, personOf } from '../names'
 import { Refusal } from '../refusal'
 import { deliverCoupon, type HeldCoupon } from '../world/marketing/member-coupons'
 import type { World } from '../world/world'
+import { brandEndpoint } from './brand-endpoint'
 
 const fromAmountOn = 2
 const [betweenDates, byDays] = [1, 2]
@@ -35,7 +36,7 @@ type Terms = Taken<typeof terms>
 function checkTerms({ name, amount, condition, conditionAmount, validType, ...valid }: Terms) {
   if (name.length < 2 || name.length > 50) throw new Refusal('代金券名称须为2至50个字')
   if (amount < 0) throw new Refusal('代金券金额不正确')
-  if (condition === fromAmountOn && !conditionAmount) throw new Refusal('请填写使用条件金额')
+  if (condition === fromAmountOn && conditionAmount === undefined) throw new Refusal('请填写使用条件金额')
   if (validType === betweenDates && !(valid.validStartTime && valid.validEndTime)) throw new Refusal('请选择有效期')
   if (validType === byDays && !(valid.validDays && valid.validDays <= 3650)) throw new Refusal('有效天数须为1至3650天')
 }
@@ -104,7 +105,7 @@ export const couponRequests = {
     world.couponTemplates.find((entry) => entry.id === couponId),
   ),
 
-  'POST /coupon/edit/add': endpoint(terms, (form, { world, staff }) => {
+  'POST /coupon/edit/add': brandEndpoint(terms, (form, { world, staff }) => {
     checkTerms(form)
     world.couponTemplates.push({
       ...form,
@@ -116,19 +117,19 @@ export const couponRequests = {
       createTime: world.clock.time(),
     })
   }),
-  'POST /coupon/edit': endpoint({ id, ...terms }, ({ id: couponId, ...form }, { world }) => {
+  'POST /coupon/edit': brandEndpoint({ id, ...terms }, ({ id: couponId, ...form }, { world }) => {
     const template = templateOf(world, couponId)
     if (template.isDelivered) throw new Refusal('只有未曾发放过的代金券才可以进行编辑')
     checkTerms(form)
     Object.assign(template, form)
   }),
-  'POST /coupon/edit/delete': endpoint({ couponId: id }, ({ couponId }, { world }) => {
+  'POST /coupon/edit/delete': brandEndpoint({ couponId: id }, ({ couponId }, { world }) => {
     const template = templateOf(world, couponId)
     if (template.isDelivered) throw new Refusal('已发放的代金券不允许删除')
     world.couponTemplates.splice(world.couponTemplates.indexOf(template), 1)
   }),
 
-  'POST /coupon/send/batchSendByMap': endpoint(
+  'POST /coupon/send/batchSendByMap': brandEndpoint(
     { userPhoneMap: people, couponIds: list(id), sendType: whole },
     ({ userPhoneMap, couponIds }, { world, staff }) => {
       if (!couponIds.length || couponIds.length > mostTemplates) throw new Refusal(`请选择1至${mostTemplates}种代金券`)

@@ -6,6 +6,7 @@ import { operatorName, personOf } from '../names'
 import { Refusal } from '../refusal'
 import { ActivityStatus, invitersOf, statusOf, type Activity } from '../world/marketing/invite-activities'
 import type { World } from '../world/world'
+import { brandEndpoint } from './brand-endpoint'
 
 const condition = record({ conditionType: text, sort: whole })
 /** Name and state come back as they were loaded: they are the product's, not the reward's. */
@@ -128,7 +129,7 @@ export const inviteActivityRequests = {
     return activity && show(world, activity)
   }),
 
-  'POST /inviteActivity/edit/add': endpoint(form, (given, { world, staff }) => {
+  'POST /inviteActivity/edit/add': brandEndpoint(form, (given, { world, staff }) => {
     world.inviteActivities.push({
       ...readForm(world, given),
       id: Math.max(800, ...world.inviteActivities.map((activity) => activity.id)) + 1,
@@ -137,17 +138,17 @@ export const inviteActivityRequests = {
     })
   }),
 
-  'POST /inviteActivity/edit': endpoint({ id, ...form }, ({ id: wanted, ...given }, { world }) => {
+  'POST /inviteActivity/edit': brandEndpoint({ id, ...form }, ({ id: wanted, ...given }, { world }) => {
     const activity = activityIn(ActivityStatus.WAITING, wanted, world, '活动已开始，不能修改')
     Object.assign(activity, { tips: undefined, endDisplayDays: undefined }, readForm(world, given, wanted))
   }),
 
-  'GET /inviteActivity/edit/delete': endpoint({ id }, ({ id: wanted }, { world }) => {
+  'GET /inviteActivity/edit/delete': brandEndpoint({ id }, ({ id: wanted }, { world }) => {
     const activity = activityIn(ActivityStatus.WAITING, wanted, world, '活动已开始，不能删除')
     world.inviteActivities.splice(world.inviteActivities.indexOf(activity), 1)
   }),
 
-  'POST /inviteActivity/edit/end': endpoint({ id, remark: text }, ({ id: wanted, remark }, { world }) => {
+  'POST /inviteActivity/edit/end': brandEndpoint({ id, remark: text }, ({ id: wanted, remark }, { world }) => {
     activityIn(ActivityStatus.RUNNING, wanted, world, '活动不在进行中').remark = remark
   }),
 

@@ -27,6 +27,11 @@ export class StoredFiles {
     return this.files.get(key)
   }
 
+  /** All that lies here now, for another storage. */
+  all() {
+    return [...this.files]
+  }
+
   /** For a key that a request brings; "" (no file) stays so. */
   urlOf(key: string) {
     if (key === '') return ''

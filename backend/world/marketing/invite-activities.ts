@@ -23,6 +23,7 @@ interface ActivityLine {
 }
 
 const lines: ActivityLine[] = [
+  { name: '全年好友计划', days: [-700, -270], inviterReward: { rewardType: 'points', points: 300 }, conditions: ['buyCard'] },
   { name: '暑期好友同行', days: [-260, -200], inviterReward: { rewardType: 'points', points: 200 } },
   { name: '老友带新友，双方有礼', days: [-45, 30], inviterReward: { rewardType: 'coupon', couponId: 501 }, conditions: ['buyCard'] },
   { name: '夏日邀请季', days: [60, 100], inviterReward: { rewardType: 'points', points: 500 }, conditions: ['buyCard', 'consumeCourse'] },
@@ -40,7 +41,7 @@ export const makeInviteActivities = ({ clock, files }: Tools, { staff }: PeopleR
       startTime: `${first} 00:00:00`,
       endTime: `${last} 23:59:59`,
       coverImg: [files.cover('share-network', index)],
-      detailImg: [],
+      detailImg: [files.cover('users-three', index + 1), files.cover('gift', index + 2)],
       inviteDesc: '邀请好友注册会员端，好友完成任务后双方均可获得奖励。',
       endDisplayType: 2,
       activityNecessaryCondition: { necessaryConditions: [conditionOf('register')] },

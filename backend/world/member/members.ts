@@ -5,6 +5,7 @@ import { makePersons } from './persons'
 import { countFollowed, isLead, makeUserTags, type MemberRecords } from './records'
 import type { PeopleRecords } from '../staff/people'
 import type { ProductRecords } from '../business/products'
+import type { StoredFile } from '../files'
 import { makeEsign, type EsignRecords } from '../finance/esign'
 import { makeMoney, type MoneyRecords } from '../finance/money'
 import { handOutCoupons } from '../marketing/coupons'
@@ -19,18 +20,19 @@ export * from './records'
 type Records = MemberRecords & HoldingRecords & MoneyRecords & SaleRecords & EsignRecords
 
 /** Every test starts a fresh club: a copy of the last one costs a fraction of making it again. */
-let lastMade: { key: string; records: Records } | undefined
+let lastMade: { key: string; records: Records; files: [string, StoredFile][] } | undefined
 
 /** Everyone whom the club knows, with all that they hold and did. */
 export function makeMembers(tools: Tools, people: PeopleRecords, products: ProductRecords, count: number): Records {
   const key = [tools.clock.time(), tools.files.host, count].join()
   // Chance of their own: the same people come whatever else the club gets.
-  if (lastMade?.key !== key) lastMade = { key, records: meet({ ...tools, random: new Random() }, people, products, count) }
+  if (lastMade?.key !== key) {
+    const records = meet({ ...tools, random: new Random() }, people, products, count)
+    lastMade = { key, records, files: tools.files.all() }
+  }
+  for (const [name, file] of lastMade.files) tools.files.put(name, file) // files belong to one club
   const records = structuredClone(lastMade.records)
   countFollowed(people.staff, records.members)
-  // Files belong to the club that they were put into.
-  for (const person of records.members)
-    if (!isLead(person) && person.userId % 3 === 0) person.photo = tools.files.portrait(person.userId, person.gender)
   return records
 }
 
@@ -54,6 +56,8 @@ function meet(tools: Tools, people: PeopleRecords, products: ProductRecords, cou
   }
   passMemberTime(all, tools.clock.time())
   passOrderTime({ ...all, ...club }, tools.clock.time())
+  for (const person of members)
+    if (!isLead(person) && person.userId % 3 === 0) person.photo = tools.files.portrait(person.userId, person.gender)
   return all
 }
 

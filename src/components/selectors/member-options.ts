@@ -35,13 +35,12 @@ export function nameOrPhone<NameField extends string>(keyword: string, nameField
   } & Partial<Record<NameField, string>>
 }
 
-/** The member search doesn't say everybody's gender: its rows show none. */
 export const foundMember = (row: MemberSimple, rowKey: string): MemberOption => ({
   userId: (row as unknown as Record<string, RecordId | undefined>)[rowKey] ?? '',
   name: row.name ?? '',
   photo: row.photo ?? '',
   phone: row.phone,
-  gender: 0,
+  gender: row.gender,
 })
 
 export const leaveCandidate = (row: MemberMention): MemberOption => ({
