@@ -25,6 +25,9 @@ interface FormOptions<Values> {
   leave?: () => void
 }
 
+/** Characters of a toast's text. */
+const roomUnderIcon = 7
+
 export function useForm<Values extends object>(options: FormOptions<Values>) {
   const { values, isReady = async () => true, send, faulty, done, leave = goBack } = options
   const form = reactive({ values, isSaving: false, save }) as Form<Values>
@@ -41,7 +44,7 @@ export function useForm<Values extends object>(options: FormOptions<Values>) {
     try {
       if ((await uploadsSettled()) && (await isRight(check)) && (await isReady())) {
         await send(form.values)
-        uni.showToast({ title: done, icon: 'success' })
+        uni.showToast({ title: done, icon: done.length > roomUnderIcon ? 'none' : 'success' })
         return leave() // still busy: a tap on the leaving page sends nothing
       }
     } catch (error) {

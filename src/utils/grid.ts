@@ -8,7 +8,7 @@ export interface GridColumn<Row> {
   formatter?: (value: unknown, row: Row) => string
   /** Columns that the cell takes. */
   span?: number
-  /** In a member's row "wide" has a line of its own, "note" up to two; "sum" is the amount that counts, "figure" what the row is opened for. */
+  /** In a member's row "wide" has a line of its own, "note" up to two, "whole" as many as it needs; "sum" is the amount that counts, "figure" what the row is opened for. */
   class?: string
   /** Whether the row has this fact. */
   show?: (row: Row) => boolean

@@ -1,6 +1,6 @@
-import type { CouponTemplate, MemberCoupon } from '@/api/marketing/coupon'
+import type { CouponDeliverRecord, CouponTemplate, MemberCoupon } from '@/api/marketing/coupon'
 import { CouponEnableStatus, MemberCouponStatus } from '@/utils/enumerations'
-import { couponTemplateGrid, memberCouponGrid, type CouponLine } from './grids'
+import { couponRecordGrid, couponTemplateGrid, memberCouponGrid, type CouponLine } from './grids'
 
 /** What CouponItem shows of any coupon: templates, members' coupons and their delivery records. */
 export interface CouponRow {
@@ -49,3 +49,10 @@ export function useUserCouponDataList() {
   })
   return { dataList: (list: MemberCoupon[]) => list.map(row) }
 }
+
+/** One coupon that was given to a member, with the state it really has. */
+export const deliveryRow = (record: CouponDeliverRecord) => ({
+  ...record,
+  ...statusOf(MemberCouponStatus, record.status),
+  grid: couponRecordGrid(record),
+})

@@ -105,9 +105,13 @@ export interface FormFieldConfig {
 export interface FormGroupConfig {
   key: string
   title?: string
-  /** card draws the group as a white card. */
+  /** card draws the group as a white card, panel as one whose shaded head folds it. */
   type?: string
   titleAccent?: boolean
+  /** Under the title of a panel. */
+  note?: string
+  /** At the right of a panel's head. */
+  action?: { text: string; run: () => void }
   /** A tap on the title of a card hides its fields; a message shows them again. */
   collapsible?: boolean
   /** Of a card that is one row of a list: its place, counted from 1, and what takes it out. */
