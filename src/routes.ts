@@ -8,7 +8,7 @@ export interface Route {
   title?: string
   /** 'standard': the framework draws the bar with the title; otherwise the page draws its own. */
   bar?: 'standard'
-  /** A bar over the steps of an order is white like them. */
+  /** A bar over steps is white like them. */
   isPlain?: boolean
 }
 
@@ -144,7 +144,7 @@ export const routes = [
   { path: 'pages/workbench/iot/control-detail', title: '智能硬件操控' },
   { path: 'pages/workbench/operation/coupon/coupon-list', title: '代金券' },
   { path: 'pages/workbench/operation/coupon/coupon-edit', title: '编辑代金券', bar: 'standard' },
-  { path: 'pages/workbench/operation/coupon/coupon-send', title: '发放代金券', bar: 'standard' },
+  { path: 'pages/workbench/operation/coupon/coupon-send', title: '发放代金券', bar: 'standard', isPlain: true },
   { path: 'pages/workbench/operation/coupon/coupon-record', title: '代金券发送记录' },
   { path: 'pages/workbench/operation/invite-activity/invite-activity-list', title: '客带客活动' },
   { path: 'pages/workbench/operation/invite-activity/invite-activity-edit', title: '编辑活动', bar: 'standard' },
