@@ -1,0 +1,97 @@
+import type { InviteActivity, InviteActivityForm, InviteCondition, InviteReward } from '@/api/marketing/invite-activity'
+import { urlToObjectKey } from '@/utils/stored-file'
+import { dayRangeTimes, toDayRange } from '../../components/day-range'
+import { defaultInviteDesc } from './activity-texts'
+
+/** A reward as it is filled in: "none" stands for no reward. What else is known of it goes back as it came. */
+export interface RewardValues {
+  rewardType: InviteReward['rewardType'] | 'none'
+  productSpuId?: number
+  productSkuId?: number
+  points?: number
+  couponId?: number
+  /** Of the product or the coupon; never sent. */
+  name?: string
+}
+
+export interface ActivityValues {
+  activityName: string
+  days: number[]
+  /** Addresses of pictures. */
+  coverImg: string[]
+  detailImg: string[]
+  necessaryConditions: InviteCondition[]
+  /** Those that a new customer meets besides; one without a type isn't chosen yet. */
+  conditions: Partial<InviteCondition>[]
+  completeType: number
+  inviterReward: RewardValues
+  inviteeReward: RewardValues
+  endDisplayType: number
+  endDisplayDays?: number
+  inviteDesc: string
+}
+
+export const mostConditions = 2
+export const hiddenAfterDays = 3
+const hiddenAtOnce = 1
+const anyCondition = 1
+const available = 1
+const register = { conditionType: 'register', sort: 1 }
+
+/** Registering comes first. */
+export const nextCondition = (conditions: Partial<InviteCondition>[]) => ({ sort: conditions.length + 2 })
+
+/** What can't be given any more has to be chosen anew. */
+function rewardValues(reward: InviteReward): RewardValues {
+  if (reward.rewardType === 'points') return { ...reward }
+  const state = reward.rewardType === 'coupon' ? reward.status : reward.saleStatus
+  if (reward.name && state === available) return { ...reward }
+  return { ...reward, productSpuId: undefined, productSkuId: undefined, couponId: undefined, name: undefined }
+}
+
+export function activityValues(activity?: InviteActivity): ActivityValues {
+  const { unnecessaryCompleteType, unnecessaryConditions } = activity?.activityUnnecessaryCondition ?? {}
+  const { inviterReward, inviteeReward } = activity ?? {}
+  const card: RewardValues = { rewardType: 'memberCard' }
+  return {
+    activityName: activity?.activityName ?? '',
+    days: toDayRange(activity?.startTime, activity?.endTime),
+    coverImg: activity?.coverImg ?? [],
+    detailImg: activity?.detailImg ?? [],
+    necessaryConditions: activity?.activityNecessaryCondition?.necessaryConditions ?? [register],
+    conditions: (unnecessaryConditions ?? []).map((condition) => ({ ...condition })),
+    completeType: unnecessaryCompleteType ?? anyCondition,
+    inviterReward: inviterReward ? rewardValues(inviterReward) : card,
+    inviteeReward: inviteeReward ? rewardValues(inviteeReward) : activity ? { rewardType: 'none' } : { ...card },
+    endDisplayType: activity?.endDisplayType ?? hiddenAtOnce,
+    endDisplayDays: activity?.endDisplayDays ?? 30,
+    inviteDesc: activity?.inviteDesc ?? defaultInviteDesc,
+  }
+}
+
+const inOrder = <T extends Partial<InviteCondition>>(conditions: T[]) =>
+  [...conditions].sort((a, b) => (a.sort ?? 0) - (b.sort ?? 0))
+
+const rewardBody = ({ name: _name, ...reward }: RewardValues) =>
+  reward.rewardType === 'none' ? undefined : (reward as InviteReward)
+
+/** What is sent. Of a changed activity, what no form shows stays. */
+export function activityBody(values: ActivityValues, activity?: InviteActivity): InviteActivityForm {
+  const { start, end } = dayRangeTimes(values.days)
+  const chosen = values.conditions.filter((condition): condition is InviteCondition => !!condition.conditionType)
+  return {
+    activityName: values.activityName,
+    startTime: start,
+    endTime: end,
+    coverImg: values.coverImg.map(urlToObjectKey),
+    detailImg: values.detailImg.map(urlToObjectKey),
+    inviteDesc: values.inviteDesc,
+    tips: activity?.tips,
+    endDisplayType: values.endDisplayType,
+    endDisplayDays: values.endDisplayType === hiddenAfterDays ? values.endDisplayDays : undefined,
+    activityNecessaryCondition: { necessaryConditions: inOrder(values.necessaryConditions) },
+    activityUnnecessaryCondition: { unnecessaryCompleteType: values.completeType, unnecessaryConditions: inOrder(chosen) },
+    inviterReward: rewardBody(values.inviterReward),
+    inviteeReward: rewardBody(values.inviteeReward),
+  }
+}
