@@ -1,5 +1,6 @@
 import { joinRequests } from '../endpoint'
 import { bodyScanRequests } from './body-scans'
+import { collegeRequests } from './college'
 import { goalRequests } from './goals'
 import { fitnessLibraryRequests } from './library'
 import { planTemplateRequests } from './plan-templates'
@@ -10,6 +11,7 @@ import { surveyRequests } from './surveys'
 
 export const trainingRequests = joinRequests(
   bodyScanRequests,
+  collegeRequests,
   fitnessLibraryRequests,
   goalRequests,
   planRequests,

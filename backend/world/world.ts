@@ -13,6 +13,7 @@ import { makePeople, type PeopleRecords } from './staff/people'
 import { makeProducts, type ProductRecords } from './business/products'
 import { Random } from './random'
 import { passCouponTime } from './marketing/member-coupons'
+import { makeCollege, type CollegeRecords } from './training/college'
 import { makeTraining, type TrainingRecords } from './training/training'
 import { passOrderTime } from './order/orders'
 import type { SaleRecords } from './order/sales'
@@ -40,6 +41,7 @@ export interface World
     HoldingRecords,
     SaleRecords,
     TrainingRecords,
+    CollegeRecords,
     DeviceRecords {
   /** Lets everything happen that was due since the last request. */
   passTime: () => void
@@ -61,6 +63,7 @@ export function createWorld({ now, host = 'http://localhost', members: count = 6
     ...members,
     ...classes,
     ...makeTraining(tools, { ...people, ...coaches, ...members, ...classes }),
+    ...makeCollege(tools, people.videos),
     ...makeDevices(tools, people.stores),
     passTime() {
       const now = tools.clock.time()

@@ -87,3 +87,9 @@ export const coachReviewDimensions: Record<string, string | undefined> = {
   coachAttitude: '教练态度',
   coachProfessionalism: '教练专业度',
 }
+
+/** What teaches staff the system. */
+export const CollegeContentType = createLookup([
+  { id: 1, name: '在线文档' },
+  { id: 2, name: '功能介绍视频' },
+])
