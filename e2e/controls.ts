@@ -1,7 +1,7 @@
 import { expect, type Page } from './test'
 
 /** The controls that many pages have, as a person uses them. */
-export const line = (page: Page, label: string) => page.locator('.form-item').filter({ hasText: label, visible: true }).first()
+export const line = (page: Page, label: string | RegExp) => page.locator('.form-item').filter({ hasText: label, visible: true }).first()
 
 const drawer = (page: Page) => page.locator('.side-drawer').filter({ visible: true }).last()
 export const inDrawer = (page: Page, text: string) => drawer(page).getByText(text).first()
@@ -20,7 +20,7 @@ export async function pick(page: Page, option: string) {
   const wheel = page.locator('.wd-picker__popup').filter({ visible: true, hasText: option }).last()
   await expect(wheel).toBeInViewport({ ratio: 1 })
   await wheel.getByText(option).click()
-  await wheel.getByText('完成').click()
+  await wheel.getByText('完成', { exact: true }).click()
   await expect(wheel).not.toBeInViewport()
 }
 

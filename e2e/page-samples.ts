@@ -109,8 +109,8 @@ export function pageSamples(world: World): PageParameters {
     'pages/workbench/iot/control-detail': { name: light.name, deviceTypeId: '5', switchId: light.switchId, control: true },
 
     'pages/workbench/operation/coupon/coupon-edit': { id: world.couponTemplates[0].id },
-    'pages/workbench/operation/invite-activity/invite-activity-edit': undefined,
-    'pages/workbench/college/details': { id: unknown },
+    'pages/workbench/operation/invite-activity/invite-activity-edit': { id: world.inviteActivities[0].id, isView: 1 },
+    'pages/workbench/college/details': { id: world.collegeContents[0].id },
     'pages/report/detail': { key: 'verify', name: '团购核销统计' },
   }
 }

@@ -25,12 +25,25 @@ export function sessionOf(service: Service, phone: string, systemId?: number) {
   return { token, systemList, currentSystem, storeList, storeId: storeList[0]?.id ?? '' }
 }
 
+/** The store persists as text, which the framework's storage wraps once more. */
+const stored = (session: object) => JSON.stringify({ type: 'string', data: JSON.stringify(session) })
+
 /** Puts a session into the browser before the app loads, as if the staff member had signed in the day before. */
 export async function signIn(page: Page, service: Service, phone: string = phones.storeManager, systemId?: number) {
   const session = sessionOf(service, phone, systemId)
-  // The store persists as text, which the framework's storage wraps once more. A reload keeps what the app has saved since.
+  // A reload keeps what the app has saved since.
   await page.addInitScript((saved) => {
     if (!localStorage.getItem('auth')) localStorage.setItem('auth', saved)
-  }, JSON.stringify({ type: 'string', data: JSON.stringify(session) }))
+  }, stored(session))
   return service.world.staffOfSession(session.token)!
+}
+
+/** Somebody else goes on, on a page of their own. */
+export async function goOnAs(page: Page, service: Service, phone: string, path: string) {
+  await page.evaluate((saved) => {
+    localStorage.clear()
+    localStorage.setItem('auth', saved)
+  }, stored(sessionOf(service, phone)))
+  await page.goto(`/#/${path}`)
+  await page.reload()
 }
