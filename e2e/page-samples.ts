@@ -66,9 +66,9 @@ export function pageSamples(world: World): PageParameters {
     'pages/business/deposit-record-detail': { orderNo, type: 'receive' },
 
     'pages/business/survey-health/list': {},
-    'pages/business/survey-health/edit': { userId },
+    'pages/business/survey-health/edit': { id: world.surveys[0].id, isEdit: 1 },
     'pages/business/training-goal/list': {},
-    'pages/business/training-goal/edit': { userId },
+    'pages/business/training-goal/edit': { id: world.goals[0].id },
     'pages/business/training-plan/list': {},
     'pages/business/training-plan/edit': { userId },
     'pages/business/training-plan/share': { id: world.plans[0].id },
