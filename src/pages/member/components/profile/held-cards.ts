@@ -1,7 +1,7 @@
 import type { MemberCard } from '@/api/business'
 import { MemberCardStatus, OrderType } from '@/utils/enumerations'
 import { getCardStatusCode } from '@/utils/holding-status'
-import { allowedOrders, cancelled, grey, heldTime, statusColors, type HeldFact, type HeldRow, type HeldScope } from './held-row'
+import { allowedOrders, cancelled, grey, heldTime, runningFirst, statusColors, type HeldFact, type HeldRow, type HeldScope } from './held-row'
 
 const [countCard, trialCard, allStores] = [1, 3, 1]
 const [notActivated, expired, usedUp] = [1, 31, 32]
@@ -17,7 +17,7 @@ export const cardTabs = [
 ]
 
 export const cardsOfTab = (cards: MemberCard[], tab: number) =>
-  cards.filter((card) => cardTabs[tab].codes?.includes(getCardStatusCode(card)) ?? true)
+  runningFirst(cards.filter((card) => cardTabs[tab].codes?.includes(getCardStatusCode(card)) ?? true))
 
 /** A store sees the cards that are good there. */
 export const isUsableHere = ({ useStoreType, useStoreId }: MemberCard, { isStoreSystem, storeId }: HeldScope) =>

@@ -44,6 +44,13 @@ export interface HeldScope {
   storeId: number | string
 }
 
+const running = 2
+/** Staff look for what the member can use now. */
+export const runningFirst = <T extends { status?: number }>(held: T[]) => [
+  ...held.filter(({ status }) => status === running),
+  ...held.filter(({ status }) => status !== running),
+]
+
 const green = { background: '#e4fff8', color: '#019b39' }
 const red = { background: '#fff1f0', color: '#ff2e1f' }
 export const grey = { background: '#c7c7c7', color: '#ffffff' }

@@ -52,10 +52,10 @@ describe('a held card', () => {
     expect(lines(inStore(endless).facts)[2]).toBe('预计到期时间 --')
   })
 
-  test('the tabs, and the cards of a store', () => {
-    const cards = [{}, frozenByLeave, { status: 3, finishSource: 1 }, { status: 3, finishSource: 6 }].map(card)
+  test('the tabs, what can be used now first, and the cards of a store', () => {
+    const cards = [{ status: 3, finishSource: 1 }, {}, frozenByLeave, { status: 3, finishSource: 6 }].map(card)
     const places = (tab: number) => cardsOfTab(cards, tab).map((one) => cards.indexOf(one))
-    expect([0, 1, 2, 3].map(places)).toEqual([[0, 1, 2, 3], [0], [2], [3]])
+    expect([0, 1, 2, 3].map(places)).toEqual([[1, 2, 0, 3], [1], [0], [3]])
 
     const here = { isStoreSystem: true, storeId: 101 }
     expect(isUsableHere(card({ useStoreType: 2, useStoreId: 101 }), here)).toBe(true)
