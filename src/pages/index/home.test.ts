@@ -3,7 +3,7 @@ import { phone } from '@/test/uni-stub'
 import { segmentsOf } from './backlog'
 import { figureGroups } from './member-figures'
 import { findDataUpdateTime, rowsOf } from './report-reply'
-import { lastMonth, presentStores, topStores, updateDay } from './store-rankings'
+import { lastMonthRange, presentStores, topStores, updateDay } from './store-rankings'
 
 afterEach(() => void vi.useRealTimers())
 
@@ -38,7 +38,7 @@ describe('the ranking of stores', () => {
     ['2028-03-31', '2028-02-01', '2028-02-29'],
   ])('asked for on %s is that of the month before', (today, startDate, endDate) => {
     vi.useFakeTimers({ now: new Date(`${today}T12:00:00`) })
-    expect(lastMonth()).toEqual({ startDate, endDate })
+    expect(lastMonthRange()).toEqual({ startDate, endDate })
   })
 
   it.each([
@@ -57,11 +57,11 @@ it('figures are found however they are wrapped', () => {
 
 it('a figure opens the list that it counts, and forgets what was left there before', () => {
   phone().setStorageSync('memberCardThisMonth', true)
-  const target = (label: string) =>
-    figureGroups.flatMap(({ fields }) => fields).find((field) => field.label === label)!.target!
-  target('本月新增会员卡潜客数量').open()
+  const navigation = (label: string) =>
+    figureGroups.flatMap(({ fields }) => fields).find((field) => field.label === label)!.navigation!
+  navigation('本月新增会员卡潜客数量').open()
   expect(Object.fromEntries(phone().storage)).toEqual({ memberActiveTab: 1, memberLeadTab: 1, memberLeadThisMonth: true })
-  target('潜客总数量').open()
+  navigation('潜客总数量').open()
   expect(Object.fromEntries(phone().storage)).toEqual({ memberActiveTab: 1, memberLeadTab: 0 })
 })
 

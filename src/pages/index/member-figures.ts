@@ -4,51 +4,51 @@ import { openMemberList } from '@/utils/member-tab'
 import { openPage } from '@/utils/navigation'
 
 /** Where the people behind a figure are found. */
-export interface FigureTarget {
+export interface MemberFigureNavigation {
   open: () => void
   permission?: string
   module?: string
 }
 
-interface FigureField {
+interface MemberFigureField {
   label: string
   reportCode: string
   field: string
-  target?: FigureTarget
+  navigation?: MemberFigureNavigation
 }
 
-export interface FigureGroup {
+export interface MemberFigureGroup {
   title: string
   icon: string
   groupCode: string
   /** How many figures stand in a row. */
   columns: number
-  fields: FigureField[]
+  fields: MemberFigureField[]
 }
 
-const leads = (subTab: number, thisMonth = false): FigureTarget => ({
+const leads = (subTab: number, thisMonth = false): MemberFigureNavigation => ({
   permission: '/member/search',
   open: () => openMemberList(1, subTab, thisMonth),
 })
-const cardMembers = (subTab: number, thisMonth = false): FigureTarget => ({
+const cardMembers = (subTab: number, thisMonth = false): MemberFigureNavigation => ({
   permission: '/cardMember/search',
   open: () => openMemberList(2, subTab, thisMonth),
 })
-const courseMembers = (subTab: number, thisMonth = false): FigureTarget => ({
+const courseMembers = (subTab: number, thisMonth = false): MemberFigureNavigation => ({
   permission: '/ptMember/search',
   open: () => openMemberList(3, subTab, thisMonth),
 })
-const repurchases: FigureTarget = { open: () => openPage('pages/member/repurchase') }
-const birthdays: FigureTarget = { module: 'member', open: () => openPage('pages/member/birthday') }
+const repurchases: MemberFigureNavigation = { open: () => openPage('pages/member/repurchase') }
+const birthdays: MemberFigureNavigation = { module: 'member', open: () => openPage('pages/member/birthday') }
 
-const figure = (label: string, reportCode: string, field: string, target?: FigureTarget): FigureField => ({
+const figure = (label: string, reportCode: string, field: string, navigation?: MemberFigureNavigation): MemberFigureField => ({
   label,
   reportCode,
   field,
-  target,
+  navigation,
 })
 
-export const figureGroups: FigureGroup[] = [
+export const figureGroups: MemberFigureGroup[] = [
   {
     title: '潜客数据',
     icon: '/static/home/lead-data-icon.png',
@@ -96,7 +96,7 @@ export const figureGroups: FigureGroup[] = [
   },
 ]
 
-export function figureText(reports: ReportData[], { reportCode, field }: FigureField) {
+export function figureText(reports: ReportData[], { reportCode, field }: MemberFigureField) {
   const value = reports.find((report) => report.reportCode === reportCode)?.data?.[0]?.[field]
   return isPresent(value) ? String(value) : '-'
 }

@@ -2,7 +2,7 @@ import type { ReportRow } from '@/api/home/home-report'
 import { dayjs, formatDateOnly } from '@/utils/date'
 import { toNumberOr } from '@/utils/decimal'
 
-export interface RankedStore {
+export interface RankingRow {
   store: string
   value: number
 }
@@ -11,7 +11,7 @@ const shown = 5
 const storeOf = ({ store_name, store_id }: ReportRow) => String(store_name || store_id || '')
 
 /** The best stores, by the newest row of each; a store without a value isn't ranked. */
-export function topStores(rows: ReportRow[], field: string): RankedStore[] {
+export function topStores(rows: ReportRow[], field: string): RankingRow[] {
   const newest = new Map<string, ReportRow>()
   for (const row of rows) {
     const store = storeOf(row)
@@ -26,7 +26,7 @@ export function topStores(rows: ReportRow[], field: string): RankedStore[] {
 }
 
 /** Who is inside now: ranked by the service, also stores that stand empty. */
-export const presentStores = (rows: ReportRow[]): RankedStore[] =>
+export const presentStores = (rows: ReportRow[]): RankingRow[] =>
   rows
     .filter(storeOf)
     .map((row, index) => ({ row, rank: toNumberOr(row.rank_no) || index + 1 }))
@@ -34,7 +34,7 @@ export const presentStores = (rows: ReportRow[]): RankedStore[] =>
     .slice(0, shown)
     .map(({ row }) => ({ store: storeOf(row), value: toNumberOr(row.user_count) }))
 
-export function lastMonth() {
+export function lastMonthRange() {
   const month = dayjs().subtract(1, 'month')
   return {
     startDate: formatDateOnly(month.startOf('month').valueOf()),

@@ -1,7 +1,7 @@
 import type { ReportRow } from '@/api/home/home-report'
 import type { ChartOptions } from '@/components/common/chart-config'
 import { isPresent } from '@/utils/display-text'
-import { anyOption, linePoints, pieValue } from './report-data'
+import { anyOption, createLineChartData, createPieChartData } from './report-data'
 import { chartDimension, platforms, type ReportChart } from './verify-report'
 
 /** Colours of cards, slices and lines, in their order. */
@@ -23,7 +23,7 @@ export interface Slice {
 /** A platform without a figure has no slice. */
 export function pieSlices(rows: ReportRow[], { measure }: ReportChart): Slice[] {
   const slices = shownPlatforms.flatMap(({ label, value }, index) => {
-    const figure = pieValue(rows, chartDimension, value, measure)
+    const figure = createPieChartData(rows, chartDimension, value, measure)
     return isPresent(figure) ? [{ name: label, value: figure, color: reportPalette[index] }] : []
   })
   const whole = slices.reduce((sum, { value }) => sum + value, 0)
@@ -43,7 +43,7 @@ export function lineOptions(rows: ReportRow[], { measure, isMoney = false }: Rep
   const series = shownPlatforms.map(({ label, value }) => ({
     name: label,
     legendShape: 'circle',
-    data: linePoints(rows, chartDimension, value, measure, isMoney),
+    data: createLineChartData(rows, chartDimension, value, measure, isMoney),
   }))
   return {
     series,

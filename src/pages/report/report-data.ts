@@ -32,7 +32,7 @@ export const getStoreList = (rows: ReportRow[]) => rows.filter((row) => isDetail
 export const getStaffList = (rows: ReportRow[]) => getStoreList(rows).filter((row) => isDetail(row, 'staff'))
 
 /** One slice; nothing without a figure. */
-export function pieValue(rows: ReportRow[], dimension: string, value: string, measure: string) {
+export function createPieChartData(rows: ReportRow[], dimension: string, value: string, measure: string) {
   const figure = rows.find((row) => row[dimension] === value)?.[measure]
   return isPresent(figure) ? toNumberOr(figure) : undefined
 }
@@ -40,7 +40,7 @@ export function pieValue(rows: ReportRow[], dimension: string, value: string, me
 const months = Array.from({ length: 12 }, (_, index) => String(index + 1).padStart(2, '0'))
 
 /** A year's points, money in yuan; null where a month has no row. */
-export function linePoints(rows: ReportRow[], dimension: string, value: string, measure: string, isMoney: boolean) {
+export function createLineChartData(rows: ReportRow[], dimension: string, value: string, measure: string, isMoney: boolean) {
   const own = rows.filter((row) => row[dimension] === value && isDetail(row, 'stat_date'))
   return months.map((month) => {
     const row = own.find(({ stat_date }) => String(stat_date).split('-')[1] === month)

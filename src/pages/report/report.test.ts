@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { figuresOf } from './report-card'
-import { calculateYoY, calculateYoYRate, getBrandSummary, linePoints, pieValue } from './report-data'
+import { calculateYoY, calculateYoYRate, getBrandSummary, createLineChartData, createPieChartData } from './report-data'
 import { canToggleMonth, periodBefore, periodOf } from './report-period'
 
 const platforms = [
@@ -22,7 +22,7 @@ describe('the rows of a report', () => {
 
   it('give a pie no slice where a figure is missing', () => {
     const rows = [detail('1', '0'), detail('2', null)]
-    expect(['1', '2', '3'].map((value) => pieValue(rows, 'biz_type', value, 'count'))).toEqual([0, undefined, undefined])
+    expect(['1', '2', '3'].map((value) => createPieChartData(rows, 'biz_type', value, 'count'))).toEqual([0, undefined, undefined])
   })
 
   it('give a line a point for each month with a row', () => {
@@ -32,7 +32,7 @@ describe('the rows of a report', () => {
       is_stat_date_total: stat_date ? '0' : '1',
     })
     const rows = [month('2025-09-01', null), month('2025-10-01', '99'), month('2025-10-01', '500'), month(null, '599')]
-    expect(linePoints(rows, 'biz_type', '1', 'count', true)).toEqual([...Array(8).fill(null), 0, 0.99, null, null])
+    expect(createLineChartData(rows, 'biz_type', '1', 'count', true)).toEqual([...Array(8).fill(null), 0, 0.99, null, null])
   })
 })
 

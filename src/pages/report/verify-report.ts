@@ -94,7 +94,7 @@ const ofStaff = (store_id: string, staffName: string) => ({
 })
 const ofMonth = (stat_date: string | null) => ({ stat_date, is_stat_date_total: stat_date ? '0' : '1' })
 
-const sampleRows: ReportRow[] = [
+const verifyReportRows: ReportRow[] = [
   { ...ofPlatform('23'), ...figures('1', '1000', null) },
   { ...ofPlatform(null), ...figures('10', '8404131231', '99') },
   { ...ofPlatform('1'), ...figures('4', '404', '99') },
@@ -117,7 +117,7 @@ const sampleRows: ReportRow[] = [
 ]
 
 /** For the line charts: the year by months. */
-export const sampleMonthlyRows: ReportRow[] = [
+export const verifyReportMonthlyRows: ReportRow[] = [
   { ...ofMonth('2025-09-01'), ...ofPlatform('2'), ...figures('2', '4000', null) },
   { ...ofMonth('2025-09-01'), ...ofPlatform('84'), ...figures('3', '3000', null) },
   { ...ofMonth('2025-10-01'), ...ofPlatform('1'), ...figures('1', '101', '99') },
@@ -133,4 +133,4 @@ export const sampleMonthlyRows: ReportRow[] = [
 ]
 
 /** Answers every report and every period alike. */
-export const queryReport = async (_query: ReportQuery): Promise<ReportRow[]> => sampleRows
+export const queryReport = async (_query: ReportQuery): Promise<ReportRow[]> => verifyReportRows

@@ -3,12 +3,12 @@ import { getBillingModeName, getTeachingMethodName } from '@/utils/business-labe
 import { formatDate, formatDateOnly } from '@/utils/date'
 import { ActivationType, trial } from '@/utils/enumerations'
 import { cardKindUnit } from '@/utils/value-cycle'
-import GiftCoursesField from '../components/fields/GiftCoursesField.vue'
+import CardDonatePtCourse from '../components/fields/CardDonatePtCourse.vue'
 import HeldField from '../components/fields/HeldField.vue'
 import HeldValueField from '../components/fields/HeldValueField.vue'
 import PeriodField from '../components/fields/PeriodField.vue'
 import ProductField from '../components/fields/ProductField.vue'
-import { buyCountFault, giftCountFault } from '../rules/lesson-counts'
+import { purchaseCountCheck, giftCountCheck } from '../rules/lesson-counts'
 import { isExpired } from '../rules/validity'
 import { check, fact, must, number, part, type Lines } from './lines'
 import type { OrderForm } from './order-form'
@@ -109,11 +109,11 @@ function courseCounts({ kind, goods, course, isByLesson, values }: OrderForm): L
   return [
     number('buyCount', label, '节', { min: isRenewal ? 0 : 1 }, {
       required: true,
-      rules: [must(`请输入${label}`).rules, check(() => buyCountFault(rules, values.buyCount ?? 0, isRenewal))],
+      rules: [must(`请输入${label}`).rules, check(() => purchaseCountCheck(rules, values.buyCount ?? 0, isRenewal))],
       checks: ['donateCount'],
     }),
     number('donateCount', `${prefix}赠送数量`, '节', {}, {
-      rules: check(() => giftCountFault(rules, values.buyCount ?? 0, values.donateCount ?? 0)),
+      rules: check(() => giftCountCheck(rules, values.buyCount ?? 0, values.donateCount ?? 0)),
       checks: ['donateCount'],
     }),
   ]
@@ -189,4 +189,4 @@ function courseValidityLines(order: OrderForm): Lines {
 }
 
 export const giftCoursesLine = (order: OrderForm) =>
-  order.card?.donateTrialCourse === 1 && part('donateTrailSkuId', '赠送私教体验课', GiftCoursesField, order)
+  order.card?.donateTrialCourse === 1 && part('donateTrailSkuId', '赠送私教体验课', CardDonatePtCourse, order)

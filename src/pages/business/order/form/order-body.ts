@@ -94,7 +94,7 @@ function saleBody(order: OrderForm): SaleOrder {
   }
 }
 
-function transferBody(order: OrderForm): TransferOrder {
+function buildTransferOrderBody(order: OrderForm): TransferOrder {
   const { store, values, payAmount, receiver } = order
   const followers = followersOf(receiver.data)
   return {
@@ -121,7 +121,7 @@ function transferBody(order: OrderForm): TransferOrder {
   }
 }
 
-function cancelBody(order: OrderForm): CancelOrder {
+function buildRefundOrderBody(order: OrderForm): CancelOrder {
   const { kind, values, refundAmount } = order
   const kept = kind.isCourse
     ? { serviceFee: yuanToFen(values.serviceFee) }
@@ -150,7 +150,7 @@ function depositBody({ kind, values, store, payAmount, member: { data: member } 
   }
 }
 
-const bodies = { buy: saleBody, renew: saleBody, upgrade: saleBody, transfer: transferBody, cancel: cancelBody, deposit: depositBody }
+const bodies = { buy: saleBody, renew: saleBody, upgrade: saleBody, transfer: buildTransferOrderBody, cancel: buildRefundOrderBody, deposit: depositBody }
 
 /** What the form sends; money in fen. */
-export const orderBody = (order: OrderForm) => bodies[order.kind.action](order)
+export const buildPostData = (order: OrderForm) => bodies[order.kind.action](order)

@@ -9,7 +9,7 @@ import type { Id } from './use-chosen-record'
 import { useDepositRule } from './use-deposit-rule'
 import { useOrderGoods } from './use-order-goods'
 import { useOrderPeople } from './use-order-people'
-import { useOrderPrice } from './use-order-price'
+import { usePricingChain } from './use-pricing-chain'
 
 /** Everything that the form of one order knows: what staff filled in, the records that they chose, what follows from both. */
 export function useOrderForm(context: OrderContext, kind: OrderFormKind) {
@@ -18,7 +18,7 @@ export function useOrderForm(context: OrderContext, kind: OrderFormKind) {
   const values = reactive(startValues(isCourse))
   const people = useOrderPeople(values, kind)
   const goods = useOrderGoods(values, kind)
-  const price = useOrderPrice(values, kind, goods)
+  const price = usePricingChain(values, kind, goods)
 
   const store = auth.isBrandSystem ? undefined : { id: auth.storeId, name: auth.currentStore?.name }
   const depositRule = useDepositRule(values)

@@ -3,7 +3,7 @@ import type { PaymentOrder, RefundOrder } from '@/api/finance/payments'
 import { useBlacklistCheck } from '@/hooks/use-blacklist-check'
 import { needsBlacklistCheck } from '@/utils/enumerations'
 import type { OrderContext } from '../order-context'
-import { orderBody } from './order-body'
+import { buildPostData } from './order-body'
 import type { OrderForm } from './order-form'
 
 /** How staff go on: without a payment, or with one of three. */
@@ -22,38 +22,38 @@ const noRefundFlow = (what: string) =>
 /** Sends the order once everything is in order. */
 export function useOrderSubmit(context: OrderContext, order: OrderForm, isFilledIn: () => Promise<boolean>) {
   const { checkBlacklist } = useBlacklistCheck()
-  const isSubmitting = ref(false)
+  const submitLoading = ref(false)
 
-  /** Nobody could approve it: it would hang for ever. */
-  async function lacksApprover() {
+  /** Stops what nobody could approve: it would hang for ever. */
+  async function approvalFlowGuard() {
     const { action, isCourse } = order.kind
     const { amount } = order.depositRule
     const isOtherDeposit = action === 'deposit' && amount !== undefined && order.values.orderAmount !== amount
-    if (action !== 'cancel' && !isOtherDeposit) return false
+    if (action !== 'cancel' && !isOtherDeposit) return true
     const { isOn, isFlow } = await context.getApprovalConfig()
-    if (!isOn || isFlow) return false
+    if (!isOn || isFlow) return true
     uni.showModal(action === 'deposit' ? noDepositFlow : noRefundFlow(isCourse ? '退课' : '退卡'))
-    return true
+    return false
   }
 
   /** Gives the order, or nothing when it wasn't sent. A refusal rejects: the request has said why. */
   async function submitOrder(mode: SubmitMode): Promise<PaymentOrder | RefundOrder | undefined> {
-    if (isSubmitting.value || order.isLoading) return undefined
-    isSubmitting.value = true
+    if (submitLoading.value || order.isLoading) return undefined
+    submitLoading.value = true
     try {
       if (!(await isFilledIn())) return undefined
       if (needsBlacklistCheck(order.kind.orderType) && (await checkBlacklist(order.values.userId))) return undefined
-      if (await lacksApprover()) return undefined
+      if (!(await approvalFlowGuard())) return undefined
       // The amount changed after the tap: staff see other buttons now.
       if (order.kind.action !== 'cancel' && (mode === 'next') !== (order.payAmount === 0)) return undefined
       const member = order.member.data
-      const { data } = await order.kind.send({ data: orderBody(order) as never })
+      const { data } = await order.kind.send({ data: buildPostData(order) as never })
       context.userData = member
       return data
     } finally {
-      isSubmitting.value = false
+      submitLoading.value = false
     }
   }
 
-  return { isSubmitting, submitOrder }
+  return { submitLoading, submitOrder }
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { buyCountFault, giftCountFault } from './lesson-counts'
+import { purchaseCountCheck, giftCountCheck } from './lesson-counts'
 
 const lessons = (rules: object) => ({ cardTag: 1, cardType: 1, bySection: rules as never })
 
@@ -11,7 +11,7 @@ test.each([
   { rules: lessons({ isBuyCountLimited: 1, buyCountLimitCount: 50 }), count: 51, fault: '' },
   { rules: { ...lessons({ minBuyCount: 10 }), cardTag: 2 }, count: 1, fault: '' },
 ])('$count lessons bought: "$fault"', ({ rules, count, isRenewal = false, fault }) => {
-  expect(buyCountFault(rules, count, isRenewal)).toBe(fault)
+  expect(purchaseCountCheck(rules, count, isRenewal)).toBe(fault)
 })
 
 const threshold = lessons({ maxDonateMethod: 1, triggerCount: 10, donateCount: 2 })
@@ -29,5 +29,5 @@ test.each([
   { rules: trial, bought: 1, given: 4, fault: '该体验课程最多赠送3节，请重新输入' },
   { rules: { cardTag: 2, cardType: 1 }, bought: 1, given: 4, fault: '' },
 ])('$given given with $bought: "$fault"', ({ rules, bought, given, fault }) => {
-  expect(giftCountFault(rules, bought, given)).toBe(fault)
+  expect(giftCountCheck(rules, bought, given)).toBe(fault)
 })

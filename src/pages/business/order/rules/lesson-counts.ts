@@ -8,7 +8,7 @@ const perStep = 2
 type Rules = Partial<Pick<CourseProduct, 'cardType' | 'cardTag' | 'bySection' | 'trialCourse'>>
 
 /** Why so many lessons can't be bought, or nothing. */
-export function buyCountFault({ cardTag, bySection }: Rules, count: number, isRenewal: boolean) {
+export function purchaseCountCheck({ cardTag, bySection }: Rules, count: number, isRenewal: boolean) {
   if (cardTag !== byLesson || !bySection) return ''
   const { minBuyCount = 0, isBuyCountLimited, buyCountLimitCount = 0 } = bySection
   if (count < minBuyCount) return `${isRenewal ? '续课购买数量' : '购买数量'}低于最低允许值${minBuyCount}，请重新输入`
@@ -18,7 +18,7 @@ export function buyCountFault({ cardTag, bySection }: Rules, count: number, isRe
 }
 
 /** Why so many lessons can't be given with those bought, or nothing. */
-export function giftCountFault({ cardType, cardTag, bySection, trialCourse }: Rules, bought: number, given: number) {
+export function giftCountCheck({ cardType, cardTag, bySection, trialCourse }: Rules, bought: number, given: number) {
   if (!given) return ''
   if (cardTag === byLesson) {
     const { maxDonateMethod, triggerCount: trigger, donateCount: most } = bySection ?? {}

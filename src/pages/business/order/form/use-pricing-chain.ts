@@ -12,7 +12,7 @@ const depositAccount = 1
 const deductibleFromCards = [1, 2]
 
 /** What a sale costs and what is taken off, in fen. */
-export function useOrderPrice(values: OrderValues, { action, isCourse }: OrderFormKind, goods: ReturnType<typeof useOrderGoods>) {
+export function usePricingChain(values: OrderValues, { action, isCourse }: OrderFormKind, goods: ReturnType<typeof useOrderGoods>) {
   const { product, card, course, heldValue, isByLesson } = goods
   const isTrial = computed(() => goods.goods.value?.cardType === trial)
   const support = computed(() => (isCourse ? (course.value?.paymentSupport ?? []) : deductibleFromCards))

@@ -13,7 +13,7 @@ const stores = [
 ]
 
 /** Until the service ranks members. */
-export const sampleRanking: RankedMember[] = Array.from({ length: 45 }, (_, index) => ({
+export const rankingSampleRows: RankedMember[] = Array.from({ length: 45 }, (_, index) => ({
   rank: index + 1,
   name: `${surnames[index % surnames.length]}${index + 1}`,
   avatar: '/static/avatar.jpeg',
