@@ -70,7 +70,9 @@ test('a leave moves the end of a card by the days that the member was away', asy
   await page.goto('/#/pages/member/member-leave-record')
   await rows(page).filter({ hasText: personOf(service.world, card.userId)!.name }).first().click()
   await seen(page, '销假变更记录').click()
-  await expect(page.locator('.ui-card').filter({ hasText: '销假后到期时间' })).toContainText(new RegExp(`${card.spuName}.*${after}`, 's'))
+  const change = page.locator('.ui-card').filter({ hasText: '销假后到期时间' })
+  await expect(change).toContainText(card.spuName)
+  await expect(change).toContainText(after)
 })
 
 test('an entry written down by hand takes a visit, and its cancellation gives it back', async ({ page, service }) => {
