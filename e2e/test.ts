@@ -60,8 +60,8 @@ export const seen = (page: Page, text: string | RegExp) => page.getByText(text).
 /** The one on top, where pages and popups have buttons of the same name. */
 export const button = (page: Page, text: string) => page.locator('uni-button').filter({ hasText: text, visible: true }).last()
 
-export async function choosePicture(page: Page, name: string) {
+export async function choosePicture(page: Page, name: string, content = Buffer.alloc(20)) {
   const chooser = page.waitForEvent('filechooser')
-  await page.locator('.wd-upload__evoke').filter({ visible: true }).click()
-  await (await chooser).setFiles({ name, mimeType: 'image/png', buffer: Buffer.alloc(20) })
+  await page.locator('.wd-upload__evoke, .wd-upload__evoke-slot').filter({ visible: true }).click()
+  await (await chooser).setFiles({ name, mimeType: 'image/png', buffer: content })
 }

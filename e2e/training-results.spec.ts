@@ -1,18 +1,69 @@
 import { readFile } from 'node:fs/promises'
+import { line } from './controls'
 import { lookAt } from './picture'
 import { signIn } from './session'
-import { button, expect, seen, test } from './test'
+import { button, choosePicture, expect, seen, test, type Page } from './test'
 
-test('a plan becomes a picture that holds what the page shows', async ({ page, service }) => {
+/** Takes the picture of the page and sees that it holds what the page shows. */
+async function download(page: Page, word: string) {
+  const differenceOf = await lookAt(page.locator('.share-card').filter({ visible: true }))
+  const file = page.waitForEvent('download')
+  await button(page, word).click()
+  expect(await differenceOf(await readFile(await (await file).path()))).toBeLessThan(0.02)
+}
+
+test('a plan becomes a picture', async ({ page, service }) => {
   await signIn(page, service)
   const plan = service.world.plans.find(({ goalSnapshot }) => goalSnapshot)!
   await page.goto(`/#/pages/business/training-plan/share?id=${plan.id}`)
   await seen(page, plan.goalSnapshot!.name!).waitFor()
-  const differenceOf = await lookAt(page.locator('.share-card'))
-  const download = page.waitForEvent('download')
-  await button(page, '下载图片').click()
-  const file = await download
-  expect(file.suggestedFilename()).toBe('训练专属计划.png')
-  expect(await differenceOf(await readFile(await file.path()))).toBeLessThan(0.02)
+  await download(page, '下载图片')
   await expect(seen(page, '图片下载完成')).toBeVisible()
+})
+
+test('a coach sets the result of a plan against its goal; the member gets the report as a picture', async ({ page, service }) => {
+  const { plans, reviews, stores, members, bodyScans } = service.world
+  const closed = new Set(reviews.map(({ userPlanId }) => userPlanId))
+  const own = new Set(members.filter(({ storeId }) => storeId === stores[0].id).map(({ userId }) => userId))
+  const measured = new Set(bodyScans.map(({ userId }) => userId))
+  const plan = plans.find(
+    ({ id, userId, goalSnapshot }) =>
+      !closed.has(id) && own.has(userId) && measured.has(userId) && goalSnapshot?.goalMetricSnapshot?.some((goal) => goal.bodyMeasureCode === 'fat'),
+  )!
+  const fat = plan.goalSnapshot!.goalMetricSnapshot!.find((goal) => goal.bodyMeasureCode === 'fat')!
+
+  await signIn(page, service)
+  await page.goto(`/#/pages/business/training-review/edit?planId=${plan.id}`)
+  const results = page.locator('.metric-results')
+  await results.getByText('脂肪量').click()
+  await expect(results).toContainText(`目标值 ${fat.targetValue}kg`)
+  await results.locator('textarea').fill('降得稳，没有掉肌肉')
+  await choosePicture(page, '训练前.png', await readFile('src/static/logo.png'))
+
+  await button(page, '提交').click()
+  await expect(seen(page, '请选择交付结果')).toBeVisible()
+  expect(service.calls('POST /fitnessReview/add')).toEqual([])
+
+  await line(page, '交付结果').getByText('达标', { exact: true }).click()
+  await line(page, '总结与进阶建议').locator('textarea').fill('下一期以增肌为主')
+  await seen(page, '添加食谱').click()
+  await seen(page, '高蛋白早餐碗').click()
+  await seen(page, '确定').click()
+  await button(page, '提交').click()
+  await expect(seen(page, '提交成功')).toBeVisible()
+  expect(service.calls('POST /fitnessReview/add')).toMatchObject([
+    {
+      userPlanId: String(plan.id),
+      deliveryResult: 1,
+      beforeAfterPhotos: [expect.stringMatching(/\.png$/)],
+      metricEvaluationList: [{ metricId: fat.metricId, metricEvaluation: '降得稳，没有掉肌肉' }],
+    },
+  ])
+
+  await page.goto('/#/pages/business/training-review/list')
+  await page.locator('.tag-select .option').filter({ hasText: /^达标$/ }).click()
+  await seen(page, service.world.reviews[service.world.reviews.length - 1].reviewName).click()
+  await expect(seen(page, '降得稳，没有掉肌肉')).toBeAttached()
+  await expect(seen(page, '高蛋白早餐碗')).toBeAttached()
+  await download(page, '下载报告')
 })

@@ -1,6 +1,6 @@
 import { Refusal } from '../refusal'
 import { drawDocument } from './document'
-import { drawCover, drawPage, drawPortrait, drawRoom } from './pictures'
+import { drawBody, drawCover, drawPage, drawPortrait, drawRoom } from './pictures'
 import { drawAction } from './training/action-pictures'
 
 export interface StoredFile {
@@ -47,6 +47,10 @@ export class StoredFiles {
   /** Demo pictures, by a number of the record they belong to. Each gives the signed address. */
   portrait(seed: number, sex = 1) {
     return this.draw(`portrait-${sex}-${seed % 60}`, () => drawPortrait(seed % 60, sex))
+  }
+
+  body(seed: number, isAfter: boolean) {
+    return this.draw(`body-${seed % 60}-${isAfter ? 'after' : 'before'}`, () => drawBody(seed % 60, isAfter))
   }
 
   room(seed: number) {

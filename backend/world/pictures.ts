@@ -35,6 +35,25 @@ export function drawPortrait(seed: number, sex: number) {
   )
 }
 
+/** Somebody before the mirror, at the beginning of a plan or after it. */
+export function drawBody(seed: number, isAfter: boolean) {
+  const pick = choose(seed)
+  const [skin, hair, shirt] = [pick(skins, 2), pick(hairs, 3), pick(shirts, 2)]
+  const [shoulder, waist] = isAfter ? [27, 18] : [30, 28]
+  const [left, right] = [95 - shoulder, 95 + shoulder]
+  return svg(
+    570,
+    798,
+    '<g transform="scale(3)"><rect width="190" height="266" fill="#e6ebf2"/><rect x="14" width="162" height="222" fill="#f3f6fa"/>' +
+      '<path d="M14 0l60 0-60 90zM150 222l26-40v40z" fill="#fff" opacity=".7"/><rect y="222" width="190" height="44" fill="#cfd7e3"/>' +
+      `<path d="M${left} 92c-8 26-12 48-12 74M${right} 92c8 26 12 48 12 74" stroke="${skin}" stroke-width="${waist / 3 + 4}" fill="none" stroke-linecap="round"/>` +
+      `<path d="M89 62h12v24h-12z" fill="${skin}"/><path d="M${left} 84l14-5q${shoulder - 14} 16 ${2 * shoulder - 28} 0l14 5C${right} 104 ${95 + waist} 108 ${95 + waist} 124v26H${95 - waist}v-26C${95 - waist} 108 ${left} 104 ${left} 84z" fill="${shirt}"/>` +
+      `<path d="M${95 - waist - 2} 138h${2 * waist + 4}q6 10 5 26l-${waist / 2 - 2} 74h-13l-9-66h-2l-9 66h-13l-${waist / 2 - 2}-74q-1-16 5-26z" fill="#2b3a52"/>` +
+      '<g fill="#fff"><ellipse cx="78" cy="241" rx="9" ry="4.5"/><ellipse cx="112" cy="241" rx="9" ry="4.5"/></g>' +
+      `<ellipse cx="95" cy="48" rx="15" ry="18" fill="${skin}"/><path d="M79 48c-2-22 8-24 16-24s18 2 16 24c-4-10-8-12-16-13-8 1-12 3-16 13z" fill="${hair}"/></g>`,
+  )
+}
+
 /** The inside of a club: windows, mirrors, a rack of dumbbells. */
 export function drawRoom(seed: number) {
   const pick = choose(seed)

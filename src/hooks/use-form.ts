@@ -8,8 +8,11 @@ export interface Form<Values> {
   values: Values
   isSaving: boolean
   /** Sends the values if the check finds them right, says so and leaves. After a failure they stay as they are. */
-  save: (check: () => Promise<boolean>) => Promise<void>
+  save: (check: () => Promise<boolean>, leave?: Leave) => Promise<void>
 }
+
+/** Where to go with what the request has answered. */
+type Leave = (answer: unknown) => void
 
 interface FormOptions<Values> {
   /** What the fields begin with. */
@@ -22,14 +25,14 @@ interface FormOptions<Values> {
   /** Said when it is saved. */
   done: string
   /** Where to go then; back unless told otherwise. */
-  leave?: () => void
+  leave?: Leave
 }
 
 /** Characters of a toast's text. */
 const roomUnderIcon = 7
 
 export function useForm<Values extends object>(options: FormOptions<Values>) {
-  const { values, isReady = async () => true, send, faulty, done, leave = goBack } = options
+  const { values, isReady = async () => true, send, faulty, done, leave: leaveAsUsual = () => goBack() } = options
   const form = reactive({ values, isSaving: false, save }) as Form<Values>
 
   async function isRight(check: () => Promise<boolean>) {
@@ -38,14 +41,14 @@ export function useForm<Values extends object>(options: FormOptions<Values>) {
     return hasPassed
   }
 
-  async function save(check: () => Promise<boolean>) {
+  async function save(check: () => Promise<boolean>, leave = leaveAsUsual) {
     if (form.isSaving) return
     form.isSaving = true
     try {
       if ((await uploadsSettled()) && (await isRight(check)) && (await isReady())) {
-        await send(form.values)
+        const answer = await send(form.values)
         uni.showToast({ title: done, icon: done.length > roomUnderIcon ? 'none' : 'success' })
-        return leave() // still busy: a tap on the leaving page sends nothing
+        return leave(answer) // still busy: a tap on the leaving page sends nothing
       }
     } catch (error) {
       log('error', 'use-form', '保存失败:', error) // the request has said why

@@ -33,6 +33,9 @@ export function getEvaluationTypeIcon(type: Code) {
 
 export const formatClassCount = (count: Code) => (count === null || count === undefined ? '-' : `${count}节`)
 
+/** "1对2": a coach and how many members. */
+export const teachingForm = (method: Code) => (getTeachingMethodName(method) ? `1对${method}` : '--')
+
 /** Only a course with exactly one way of teaching shows it. */
 export function formatTeachingMethods(methods: Code | Code[]) {
   const list = [methods].flat()

@@ -30,7 +30,10 @@ export function makeTraining(tools: Tools, club: Club): TrainingRecords {
   const library = makeLibrary(tools)
   const key = [tools.clock.time(), tools.files.host, club.members.length].join()
   if (lastMade?.key !== key) lastMade = { key, records: train(tools, library, club) }
-  return { ...library, ...structuredClone(lastMade.records) }
+  const records = structuredClone(lastMade.records)
+  for (const review of records.reviews)
+    if (review.id % 4) review.beforeAfterPhotos = [false, true].map((isAfter) => tools.files.body(review.userId, isAfter))
+  return { ...library, ...records }
 }
 
 function train(tools: Tools, library: LibraryRecords, { members, classes, evaluations, staff, ...club }: Club) {
