@@ -98,7 +98,7 @@ export function pageSamples(world: World): PageParameters {
 
     'pages/workbench/tenant/coach/detail': { id: coachId },
     'pages/workbench/tenant/coach/video-detail': { id: coachId },
-    'pages/workbench/tenant/coach/student-case-detail': { caseNo: unknown },
+    'pages/workbench/tenant/coach/student-case-detail': { caseNo: world.studentCases[0].caseNo },
     'pages/workbench/tenant/coach/leave-record': {},
     'pages/workbench/tenant/coach/batch-operation': { status: 1 },
     'pages/workbench/tenant/coach/schedule-edit': { cacheKey: 'none' },

@@ -2,6 +2,7 @@ import type { Coach } from '../../src/api/business'
 import { endpoint, type Requests } from '../endpoint'
 import { flag, id, maybe, paging, text, whole } from '../fields'
 import { isWithin, pageOf } from '../lists'
+import { Refusal } from '../refusal'
 import { leaveNow } from '../world/class/coach-leaves'
 import type { CoachRecord } from '../world/class/coaches'
 import { isActiveStaff } from '../world/staff/people'
@@ -9,6 +10,12 @@ import { lastReadings } from '../world/training/body-scans'
 import type { World } from '../world/world'
 
 const WorkStatus = { TO_BE_SCHEDULED: 1, WORKING: 2, ON_LEAVE: 3 } as const
+
+export function coachWith(world: World, staffId: number) {
+  const coach = world.coaches.find((entry) => entry.staffId === staffId)
+  if (!coach) throw new Refusal('教练不存在')
+  return coach
+}
 
 /** What every list tells of a coach. */
 export function coachRow(world: World, coach: CoachRecord): Coach {

@@ -1,5 +1,9 @@
 import { joinRequests } from '../endpoint'
 import { classRequests } from './classes'
+import { coachCaseRequests } from './coach-cases'
+import { coachProfileRequests } from './coach-profiles'
+import { coachTagRequests } from './coach-tags'
+import { coachVideoRequests } from './coach-videos'
 import { coachRequests } from './coaches'
 import { evaluationRequests } from './evaluations'
 import { leaveRequests } from './leaves'
@@ -8,7 +12,11 @@ import { scheduleRequests } from './schedules'
 
 export const classAreaRequests = joinRequests(
   classRequests,
+  coachCaseRequests,
+  coachProfileRequests,
   coachRequests,
+  coachTagRequests,
+  coachVideoRequests,
   evaluationRequests,
   leaveRequests,
   reservationRequests,

@@ -5,17 +5,10 @@ import { isOneOf, pageOf } from '../lists'
 import { Refusal } from '../refusal'
 import { daysOf } from '../world/class/coach-hours'
 import { addDays, daysBetween } from '../world/clock'
-import type { World } from '../world/world'
-import { coachesIn, coachFilter, coachRow, filteredCoaches } from './coaches'
+import { coachesIn, coachFilter, coachRow, coachWith, filteredCoaches } from './coaches'
 
 const mostRanges = 5
 const halfHour = /^([01]\d|2[0-3]):(00|30)$|^24:00$/
-
-function coachWith(world: World, staffId: number) {
-  const coach = world.coaches.find((entry) => entry.staffId === staffId)
-  if (!coach) throw new Refusal('教练不存在')
-  return coach
-}
 
 function hoursObstacle(hours: WorkTimeRange[]) {
   const inOrder = [...hours].sort((a, b) => a.startTime.localeCompare(b.startTime))

@@ -8,7 +8,7 @@ export interface StoredVideo extends VideoInfo {
   playUrl: string
 }
 
-const clipSeconds = 9
+export const clipSeconds = 9
 
 /** Title and cover icon. Coaches' class videos and the college refer to them by their ids, "video-1" and on. */
 const lines = [

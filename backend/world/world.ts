@@ -3,6 +3,7 @@ import { passClassTime, type ClassRecords } from './class/classes'
 import { makeClasses } from './class/classes-demo'
 import { passCoachLeaves } from './class/coach-leaves'
 import { makeCoaches, type CoachRecords } from './class/coaches'
+import { makeStudentCases, type StudentCaseRecords } from './class/student-cases'
 import { makeDevices, type DeviceRecords } from './device/devices'
 import { StoredFiles } from './files'
 import type { HoldingRecords } from './business/holdings'
@@ -35,6 +36,7 @@ export interface World
     ProductRecords,
     CoachRecords,
     ClassRecords,
+    StudentCaseRecords,
     MoneyRecords,
     EsignRecords,
     MemberRecords,
@@ -62,6 +64,7 @@ export function createWorld({ now, host = 'http://localhost', members: count = 6
     ...coaches,
     ...members,
     ...classes,
+    ...makeStudentCases(tools, members.members),
     ...makeTraining(tools, { ...people, ...coaches, ...members, ...classes }),
     ...makeCollege(tools, people.videos),
     ...makeDevices(tools, people.stores),

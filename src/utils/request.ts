@@ -18,6 +18,9 @@ export interface PageResult<T> {
   pages: number
 }
 
+/** The answer to a list that needn't be asked for. */
+export const emptyPage: ApiResponse<PageResult<never>> = { code: 0, msg: '', data: { records: [], total: 0, pages: 0 } }
+
 export interface PageQuery {
   /** Counted from 1; the back end counts from 0 and gets it so. */
   page?: number

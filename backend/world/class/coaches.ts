@@ -1,9 +1,11 @@
-import type { CoachLeave, CoachProfile, CoachTag, DayWorkTime } from '../../../src/api/business'
+import type { CoachLeave, CoachProfile, DayWorkTime } from '../../../src/api/business'
 import { timeFormat } from '../clock'
 import type { PeopleRecords } from '../staff/people'
 import type { ProductRecords } from '../business/products'
 import type { Tools } from '../tools'
 import { makeCoachLeaves } from './coach-leaves'
+import { makeCoachProfile } from './coach-profiles'
+import { makeCoachTags, type CoachTagRecord } from './coach-tags'
 
 /** A coach as the club keeps one; hours and leave tell the status. */
 export interface CoachRecord extends Omit<CoachProfile, 'status'> {
@@ -12,7 +14,7 @@ export interface CoachRecord extends Omit<CoachProfile, 'status'> {
 }
 
 export interface CoachRecords {
-  coachTags: CoachTag[]
+  coachTags: CoachTagRecord[]
   coaches: CoachRecord[]
   coachesOf: (storeId: number) => CoachRecord[]
   coachLeaves: CoachLeave[]
@@ -20,16 +22,6 @@ export interface CoachRecords {
 
 const coachRole = 'Coach'
 const male = 1
-
-const coachTags: CoachTag[] = [
-  { id: 1, name: '耐心细致', category: 1 },
-  { id: 2, name: '严格自律', category: 1 },
-  { id: 3, name: '增肌', category: 2 },
-  { id: 4, name: '减脂', category: 2 },
-  { id: 5, name: '体态矫正', category: 2 },
-  { id: 6, name: '循序渐进', category: 3 },
-  { id: 7, name: '节奏紧凑', category: 3 },
-]
 
 /** Morning and evening, the same every day. */
 const workTimeList = Array.from({ length: 7 }, (_, day) => ({
@@ -53,7 +45,8 @@ const earlyWeek = workTimeList.map(({ weekDay, workTimeList: hours }) => ({
 /** The coaches with their stores, courses and hours. */
 export function makeCoaches(tools: Tools, people: PeopleRecords, products: ProductRecords): CoachRecords {
   const { clock, random } = tools
-  const tags = coachTags.map((tag) => ({ ...tag }))
+  const coachTags = makeCoachTags(clock)
+  const tags = coachTags.map(({ id, name, category }) => ({ id, name, category }))
   const staff = people.staff.filter((member) => people.rolesOf(member).some(({ code }) => code === coachRole))
   const coaches = staff.map((member, index): CoachRecord => {
     const stores = people.storesOf(member).map(({ id, name, address }) => ({ id, name, address }))
@@ -70,14 +63,14 @@ export function makeCoaches(tools: Tools, people: PeopleRecords, products: Produ
       storeName: stores.map(({ name }) => name).join('、'),
       experienceYear: random.whole(1, 12),
       classCount: random.whole(80, 2400),
-      jobCertificationList: [],
-      tagList: [random.pick(tags.slice(0, 2)), random.pick(tags.slice(2, 5)), random.pick(tags.slice(5))],
+      tagList: [random.pick(tags.slice(0, 2)), random.pick(tags.slice(2, 5)), random.pick(tags.slice(5, 7))],
       // Men and women share most courses; recovery after birth and Pilates are taught by women.
       courseList: products.teachableCourses.filter(({ id }) => member.sex !== male || ![3007, 3008, 3009].includes(id)),
       weekMaxClassCount: 40,
       workTimeType: member.id === earlyRiser ? 2 : 1,
       workTimeList: member.id === newcomer ? [] : member.id === earlyRiser ? earlyWeek : workTimeList,
       sort: 2,
+      ...(member.id === newcomer ? { classCount: 0 } : makeCoachProfile(tools.files, index)),
       createTime: member.createTime,
       updateTime: updated.format(timeFormat),
     }
@@ -85,7 +78,7 @@ export function makeCoaches(tools: Tools, people: PeopleRecords, products: Produ
   const teachesIn = ({ storeList }: CoachRecord, storeId: number) => storeList?.some(({ id }) => id === storeId)
   const worksIn = ({ staffId }: CoachRecord, storeId: number) => people.staffOfStore(storeId).some(({ id }) => id === staffId)
   return {
-    coachTags: tags,
+    coachTags,
     coaches,
     coachesOf: (storeId) => coaches.filter((coach) => teachesIn(coach, storeId) || worksIn(coach, storeId)),
     coachLeaves: makeCoachLeaves(tools),

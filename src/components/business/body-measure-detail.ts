@@ -1,7 +1,7 @@
 import { iotApi } from '@/api/device/iot'
 import type { BodyMeasureRecord } from '@/api/training/body-measure'
 import { openPage } from '@/utils/navigation'
-import type { ApiResponse, PageQuery, PageResult } from '@/utils/request'
+import { emptyPage, type PageQuery } from '@/utils/request'
 
 export type MeasureMode = 'member' | 'coach'
 
@@ -14,17 +14,11 @@ export interface MeasuredPerson {
   source?: 'member-detail'
 }
 
-export const noMeasures: ApiResponse<PageResult<BodyMeasureRecord>> = {
-  code: 0,
-  msg: '',
-  data: { records: [], total: 0, pages: 0 },
-}
-
 export async function getPersonMeasures(
   { mode, personId, source }: MeasuredPerson,
   query: PageQuery & { startTime?: string; endTime?: string },
 ) {
-  if (!personId) return noMeasures
+  if (!personId) return emptyPage
   if (mode === 'coach') return iotApi.getCoachBodyMeasurePage({ ...query, coachRole: true, staffId: personId })
   const search = source ? iotApi.commonGetPtMemberBodyMeasurePage : iotApi.getPtMemberBodyMeasurePage
   return search({ ...query, coachRole: false, userId: personId })

@@ -13,3 +13,10 @@ export const ExternalStaffPost = createLookup([
   { id: 2, name: '工程' },
   { id: 3, name: '其它' },
 ])
+
+/** What a tag says of a coach. */
+export const CoachTagCategory = createLookup([
+  { id: 1, name: '个性标签' },
+  { id: 2, name: '擅长方向' },
+  { id: 3, name: '教练风格' },
+])

@@ -1,12 +1,13 @@
 import { iotApi } from '@/api/device/iot'
 import type { BodyMeasureRecord, CoachMeasureQuery, MemberMeasureQuery } from '@/api/training/body-measure'
-import { noMeasures, type MeasureMode } from '@/components/business/body-measure-detail'
+import type { MeasureMode } from '@/components/business/body-measure-detail'
 import { one, type ListDescription } from '@/components/business/use-record-list'
 import { useAuthStore } from '@/store/modules/auth.store'
 import { bmiLevelText, bodyMeasureRecordKey, bodyMeasureUserName, formatMeasureValue, measureStatus } from '@/utils/body-measure'
 import { formatDate } from '@/utils/date'
 import { anyMember } from '@/utils/enumerations'
 import { dayRange, idTexts } from '@/utils/list-query'
+import { emptyPage } from '@/utils/request'
 
 function measureFacts(record: BodyMeasureRecord, mode: MeasureMode) {
   const time = (pattern: string) => formatDate(record.createTime, pattern) || '--'
@@ -53,7 +54,7 @@ export function measureList(mode: MeasureMode): ListDescription<BodyMeasureRecor
     ],
     async request(query) {
       if (!query.coachRole) return iotApi.getPtMemberBodyMeasurePage(query)
-      if (isOwn && !query.staffId) return noMeasures
+      if (isOwn && !query.staffId) return emptyPage
       return iotApi.getCoachBodyMeasurePage(query)
     },
     toQuery(filter, { isBrandSystem, storeId }) {
