@@ -30,6 +30,8 @@ export interface CellConfig extends Settings {
   center?: boolean
   vertical?: boolean
   border?: boolean
+  /** From the left the values of a card stand under each other, as long texts want it. */
+  valueAlign?: 'left' | 'right'
 }
 
 export interface FormGlobalLayout extends Settings {
@@ -69,6 +71,8 @@ export interface FormFieldConfig {
   /** Fields whose rules say at once whether they hold when this one has changed, not only when the form is sent. */
   checks?: string[]
   placeholder?: string
+  /** Explains the field under it, while it can be changed. */
+  note?: string
   defaultValue?: unknown
   disabled?: boolean
   /** false shows the value read-only. */

@@ -1,0 +1,70 @@
+import { chooseRow, inDrawer, line, popup } from './controls'
+import { phones, signIn } from './session'
+import { button, choosePicture, expect, seen, test, type Page } from './test'
+
+const staffId = 1014
+const editor = `/#/pages/workbench/tenant/coach/detail?id=${staffId}`
+
+/** As a phone that was locked, or an app that was left for the album. */
+const comeBack = (page: Page) =>
+  page.evaluate(() => {
+    for (const state of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }
+  })
+
+test('a profile that nobody changed is saved as it was', async ({ page, service }) => {
+  await signIn(page, service)
+  const coach = service.world.coaches.find((one) => one.staffId === staffId)!
+  const before = structuredClone(coach)
+  await page.goto(editor)
+  await button(page, '保存').click()
+  await expect(seen(page, '保存成功')).toBeVisible()
+  expect(coach).toEqual({ ...before, updateTime: service.world.clock.time() })
+})
+
+test('a manager changes what a coach shows, and the coach sees it', async ({ page, service, browser }) => {
+  await signIn(page, service)
+  await page.goto(editor)
+  const photos = line(page, '形象展示图片')
+  await expect(photos.locator('.wd-upload__preview')).toHaveCount(3)
+  await choosePicture(page, '新形象.png')
+  await expect(photos.locator('.wd-upload__preview')).toHaveCount(4)
+  const asked = service.calls('GET /coach/search/detail').length
+  await comeBack(page)
+  await expect.poll(() => service.calls('GET /coach/search/detail').length).toBeGreaterThan(asked)
+  await expect(photos.locator('.wd-upload__preview')).toHaveCount(4)
+
+  await seen(page, '职业信息').click()
+  await line(page, '擅长方向').locator('.link-value').click()
+  await popup(page).getByText('体态矫正').click()
+  await popup(page).locator('input').first().fill('马拉松')
+  await button(page, '添加').click()
+  await expect(popup(page).locator('.chip.chosen')).toHaveText(['减脂', '体态矫正', '马拉松'])
+  await button(page, '确定').click()
+  await line(page, '从业年限').locator('input').fill('')
+  await seen(page, '上课信息').click()
+  await line(page, '上课门店').locator('.link-value').click()
+  await inDrawer(page, '城西店').waitFor()
+  await chooseRow(page, '城西店')
+  await expect(line(page, '上课门店')).toContainText('城西店')
+
+  // What is missing stands elsewhere: its part opens by itself.
+  await button(page, '保存').click()
+  await expect(line(page, '从业年限')).toContainText('请输入从业年限')
+  await line(page, '从业年限').locator('input').fill('11')
+  await button(page, '保存').click()
+  await expect(seen(page, '保存成功')).toBeVisible()
+
+  const phone = await browser.newPage()
+  await signIn(phone, service, phones.coach)
+  await phone.goto(`${new URL(page.url()).origin}${editor}&isView=true`)
+  await expect(line(phone, '形象展示图片').locator('.wd-img')).toHaveCount(4)
+  await seen(phone, '职业信息').click()
+  await expect(line(phone, '擅长方向')).toContainText('减脂，体态矫正，马拉松')
+  await expect(line(phone, '从业年限')).toContainText('11年')
+  await seen(phone, '上课信息').click()
+  await expect(line(phone, '上课门店')).toContainText(/湖滨店.*城西店|城西店.*湖滨店/)
+  await phone.close()
+})
