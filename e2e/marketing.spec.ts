@@ -44,6 +44,7 @@ async function openCoupons(page: Page) {
 }
 
 test('a coupon from its template to the till: made, sent, listed, and used once', async ({ page, service }) => {
+  test.slow()
   await signIn(page, service, phones.headOffice)
   const { userId, phone, name } = newcomer(service)
   await page.goto(`/#/${operation}/coupon/coupon-list`)

@@ -18,7 +18,7 @@ export const defaultInviteTips = [
   '5.邀请人只能在同一新客上，获得一次奖励。',
 ].join('\n')
 
-export const rewardNotes = {
+export const rewardTitles = {
   inviterReward: { title: '邀请人达成奖励', note: '任何注册过会员端的会员都可以进行邀请' },
   inviteeReward: { title: '被邀请人达成奖励', note: '在本门店会员池中没有的新客都可成为被邀请人' },
 }
