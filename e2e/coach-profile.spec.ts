@@ -68,3 +68,31 @@ test('a manager changes what a coach shows, and the coach sees it', async ({ pag
   await expect(line(phone, '上课门店')).toContainText(/湖滨店.*城西店|城西店.*湖滨店/)
   await phone.close()
 })
+
+test("a coach's class videos get a name and a cover, and one is deleted", async ({ page, service }) => {
+  await signIn(page, service)
+  const coach = service.world.coaches.find(({ classVideoList = [], storeList }) => classVideoList.length === 3 && storeList?.[0].id === 101)!
+  const [kept, gone] = coach.classVideoList!
+  await page.goto('/#/pages/workbench/tenant/coach/video-management')
+  const card = page.locator('.person-card', { hasText: coach.name })
+  await card.getByText('上传视频').click()
+  const videos = page.locator('.base-card', { has: page.getByTestId('play') }).filter({ visible: true })
+  await expect(videos).toHaveCount(3)
+
+  await videos.first().getByText('重命名').click()
+  await popup(page).locator('input').fill('深蹲三步走')
+  await popup(page).getByText('保存').click()
+  const chooser = page.waitForEvent('filechooser')
+  await videos.first().getByText('修改封面').click()
+  await (await chooser).setFiles({ name: '封面.png', mimeType: 'image/png', buffer: Buffer.alloc(20) })
+  await videos.nth(1).getByTestId('remove').click()
+  await button(page, '保存').click()
+  await expect(seen(page, '保存成功')).toBeVisible()
+  await expect(videos).toHaveCount(2)
+  expect(coach.classVideoList).toMatchObject([{ id: kept.id, videoName: '深蹲三步走' }, { videoName: '拉伸放松一小节', coverImage: '' }])
+  expect(coach.classVideoList![0].coverImage).toMatch(/uploads/)
+  expect(coach.classVideoList!.some(({ id }) => id === gone.id)).toBe(false)
+
+  await page.getByTestId('back').filter({ visible: true }).click()
+  await expect(card).toContainText('视频数量：2')
+})

@@ -55,3 +55,8 @@ export const diffDays = (a: DateValue, b: DateValue, unit: OpUnitType | QUnitTyp
 
 /** The month counts from 0. */
 export const daysInMonth = (year: number, month: number) => new Date(year, month + 1, 0).getDate()
+
+const twoDigits = (value: number) => String(value).padStart(2, '0')
+
+/** Of whole seconds: 65 are 01:05, an hour 60:00. */
+export const minutesAndSeconds = (seconds: number) => `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`

@@ -1,7 +1,7 @@
-const twoDigits = (value: number) => String(value).padStart(2, '0')
+import { minutesAndSeconds } from '@/utils/date'
 
-/** Minutes and seconds of a video, also beyond an hour; nothing for one of unknown length. */
+/** Nothing for a video of unknown length. */
 export function lengthText(seconds: number) {
   const whole = Math.round(seconds)
-  return whole > 0 ? `${twoDigits(Math.floor(whole / 60))}:${twoDigits(whole % 60)}` : ''
+  return whole > 0 ? minutesAndSeconds(whole) : ''
 }

@@ -1,5 +1,6 @@
 import type { CoachProfile, CoachVideo } from '@/api/class/coaches'
 import type { VideoInfo } from '@/api/oss'
+import { minutesAndSeconds } from '@/utils/date'
 import { toNumberOr } from '@/utils/decimal'
 import { urlToObjectKey } from '@/utils/stored-file'
 
@@ -50,11 +51,7 @@ export function videoFault(rows: VideoRow[]) {
   return rows.some(({ name }) => !name.trim()) ? '视频名称不能为空' : ''
 }
 
-/** 65 seconds are 01:05, an hour 60:00. */
-export function videoLength(seconds: number) {
-  const whole = Math.max(0, Math.floor(seconds))
-  return [Math.floor(whole / 60), whole % 60].map((part) => String(part).padStart(2, '0')).join(':')
-}
+export const videoLength = (seconds: number) => minutesAndSeconds(Math.max(0, Math.floor(seconds)))
 
 /** Where the coach works, or else teaches. */
 export function coachStores({ workStoreList, storeList, storeName }: CoachProfile) {
