@@ -134,6 +134,11 @@ function layNativeParts({ id, folder, device }: { id: string; folder: string; de
     append: nothing,
     setSoftinputTemporary: ({ mode }: { mode: string }) => console.info(`keyboard: ${mode}`),
   }
+  /** Lies over the view; nobody sees it here. */
+  const map = { setZoom: nothing, setStyles: nothing, addOverlay: nothing, removeOverlay: nothing, show: nothing, hide: nothing, close: nothing }
+  class Spot {
+    setIcon = nothing
+  }
   Object.assign(window, {
     plus: {
       os,
@@ -146,6 +151,7 @@ function layNativeParts({ id, folder, device }: { id: string; folder: string; de
       },
       io: { convertLocalFileSystemURL: (path: string) => path.replace(/^_www/, folder) },
       key: { showSoftKeybord: nothing },
+      maps: { create: () => map, Point: Spot, Marker: Spot },
       webview: {
         currentWebview: () => webview,
         postMessageToUniNView: (message: unknown) =>

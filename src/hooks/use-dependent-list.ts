@@ -41,7 +41,7 @@ export function useDependentList<Query extends object, Row>(
     if (!wanted) return
     try {
       const { data } = await sendQuietly(() => load(wanted))
-      if (question === latest) Object.assign(list, { rows: data ?? [], state: 'ready' })
+      if (question === latest) Object.assign(list, { rows: Array.isArray(data) ? data : [], state: 'ready' })
     } catch (failure) {
       log('error', 'use-dependent-list', '获取选项失败:', failure) // the request has said why
       if (question === latest) list.state = 'failed'
