@@ -9,6 +9,9 @@ export default defineConfig({
     include: ['{src,backend,build}/**/*.test.ts'],
     setupFiles: ['src/test/setup.ts'],
     env: { VITE_API_ENV: 'test' },
+    // Each module is read once, not once a file.
+    isolate: false,
+    unstubGlobals: true,
     silent: 'passed-only',
     // Some tests make a whole club; on a busy machine that takes a while.
     testTimeout: 30_000,

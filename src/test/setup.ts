@@ -1,5 +1,8 @@
-import { beforeEach } from 'vitest'
+import { beforeEach, vi } from 'vitest'
 import { createUniStub } from './uni-stub'
+
+// The files share their modules: a clock that one has stopped would meet the next.
+vi.useRealTimers()
 
 /** Every unit test starts with an empty phone. */
 beforeEach(() => {
