@@ -12,8 +12,9 @@ export interface LoadedRecord<T> {
   load: () => Promise<void>
 }
 
-/** A reply may say nothing with an empty object, too. */
-const isBlank = (data: unknown) => typeof data === 'object' && !Array.isArray(data) && !Object.keys(data ?? {}).length
+/** An empty object says nothing, and a text is no record. */
+const isBlank = (data: unknown) =>
+  typeof data === 'string' || (typeof data === 'object' && !Array.isArray(data) && !Object.keys(data ?? {}).length)
 
 /** Asks when the page is shown, also when one comes back to it. A request that gives nothing isn't sent. */
 export function useRecord<T>(request: () => Promise<ApiResponse<T | null>> | '' | undefined) {
