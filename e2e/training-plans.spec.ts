@@ -1,5 +1,5 @@
 import { agree, line, pick, popup } from './controls'
-import { signIn } from './session'
+import { phones, signIn } from './session'
 import { button, expect, seen, test } from './test'
 
 test('stages are added, moved and removed; actions come from the library and get their numbers', async ({ page, service }) => {
@@ -80,4 +80,119 @@ test('a library is searched on the phone, and only what it holds comes back from
   for (const food of ['水煮蛋', '清蒸鲈鱼']) await cards.filter({ hasText: food }).click()
   await button(page, '确定').click()
   await expect(chosen).toHaveText('清蒸鲈鱼')
+})
+
+test('a plan is made from a template, changed, shared and found; opened again it is the same', async ({ page, service }) => {
+  const { world } = service
+  const save = page.getByText('保存', { exact: true }).filter({ visible: true })
+  const here = new Set(world.members.filter(({ storeId }) => storeId === world.stores[0].id).map(({ userId }) => userId))
+  const goal = world.goals.find(({ userId }) => here.has(userId))!
+  const template = world.planTemplates.find(({ durationDays }) => durationDays === 84)!
+  const picture = `<img src="oss://${world.files.keyOf(world.files.action('squat'))}">`
+  template.planIntro = `<p>前三周找回发力感觉</p><p>${picture}</p>`
+  await signIn(page, service)
+  await page.goto(`/#/pages/business/training-plan/edit?userId=${goal.userId}`)
+
+  await save.click()
+  const faults = page.locator('.wd-cell__error-message').filter({ visible: true })
+  await expect(faults.first()).toBeInViewport()
+  await expect(faults).toContainText(['请输入训练目标方向', '请输入训练计划名称', '请输入训练计划简介', '请选择开始时间'])
+
+  await line(page, '关联训练目标').locator('.wd-picker__cell').click()
+  await pick(page, goal.name)
+  await expect(seen(page, '核心量化指标')).toBeVisible()
+  await line(page, '训练计划模板').locator('.wd-picker__cell').click()
+  await pick(page, template.templateName)
+  const name = line(page, '训练计划名称').locator('input')
+  await expect(name).toHaveValue(template.templateName)
+  await expect(line(page, '训练时间周期')).toContainText('2026.03.18–2026.06.09')
+  await expect(faults).toHaveCount(0)
+
+  await name.fill('春天的新计划')
+  const intro = page.locator('.ql-editor')
+  await expect(intro.locator('img')).toHaveAttribute('src', /signature/)
+  await intro.getByText('找回发力感觉').click()
+  await page.keyboard.press('End')
+  await page.keyboard.type('，每周三练')
+  await page.locator('.stage-tabs .tab').last().getByTestId('remove-stage').click()
+  await agree(page)
+  const reps = page.locator('.stage-action').first().locator('.number-field').nth(1)
+  await reps.getByTestId('more').click()
+  for (const day of ['周五', '周一']) await line(page, '期望上课日期').getByText(day).click()
+
+  await line(page, '训练频次').locator('input').fill('6')
+  await button(page, '保存并分享').click()
+  await expect(faults).toHaveText('每周训练频次不能超过5次')
+  await line(page, '训练频次').locator('input').fill('2')
+  await button(page, '保存并分享').click()
+  await expect(seen(page, '训练专属计划')).toBeVisible()
+  await page.goBack()
+  await save.click()
+  await expect(seen(page, '保存成功')).toBeVisible()
+
+  const [made] = service.calls('POST /fitnessPlan/add') as [typeof world.plans[0]]
+  const { id, stages } = world.plans.find(({ planName }) => planName === '春天的新计划')!
+  expect(made).toMatchObject({ expectedWeekDays: ['1', '5'], startDate: '2026-03-18', endDate: '2026-06-09', durationDays: 84, frequencyValue: 2 })
+  expect(made.planIntro).toMatch(/^<p>前三周找回发力感觉，每周三练<\/p><p><img src="oss:[^"?]+"[^>]*><\/p>$/)
+  expect(stages).toHaveLength(template.stages.length - 1)
+  expect(stages[0].actions[0].reps).toBe(template.stages[0].actions[0].reps! + 1)
+  expect(service.calls('POST /fitnessPlan/edit')).toEqual([{ ...made, id: String(id) }])
+
+  await page.goto('/#/pages/business/training-plan/list')
+  await seen(page, '筛选').click()
+  await page.locator('.side-drawer input').filter({ visible: true }).first().fill('春天')
+  await button(page, '提交').click()
+  const cards = page.locator('.record-card').filter({ visible: true })
+  await expect(cards).toHaveCount(1)
+  await expect(cards).toContainText('每周2次')
+  await button(page, '编辑').click()
+  await expect(name).toHaveValue('春天的新计划')
+  await expect(intro.locator('img')).toBeVisible()
+  await save.click()
+  await expect(cards).toHaveCount(1)
+  expect(service.calls('POST /fitnessPlan/edit')[1]).toEqual({ ...made, id: String(id), userId: goal.userId })
+
+  await cards.click()
+  await expect(seen(page, '距计划到期仅剩 84 天')).toBeVisible()
+  await expect(button(page, '返回')).toBeVisible()
+  await expect(save).toBeHidden()
+  await page.goBack()
+  await cards.getByTestId('remove-plan').click()
+  await agree(page)
+  await expect(cards).toHaveCount(0)
+})
+
+test("coaches write templates of their own; a colleague's is read only", async ({ page, service }) => {
+  const me = await signIn(page, service, phones.coach)
+  const { planTemplates } = service.world
+  const colleague = planTemplates.find(({ templateType, createUser }) => templateType === 2 && createUser !== me.operatorId)!
+  await page.goto('/#/pages/business/plan-template/list')
+  const card = (name: string) => page.locator('.record-card').filter({ hasText: name, visible: true })
+  await expect(card(colleague.templateName)).not.toContainText('编辑')
+  await card(colleague.templateName).click()
+  await expect(seen(page, '查看训练计划模板')).toBeVisible()
+  await expect(seen(page, '保存')).toBeHidden()
+  await button(page, '返回').click()
+
+  await seen(page, '添加训练模板').click()
+  await line(page, '训练计划模板名称').locator('input').fill(' 肩部放松 ')
+  await line(page, '训练目标方向').getByText('康复').click()
+  await page.locator('.ql-editor').click()
+  await page.keyboard.type('每次十分钟')
+  await line(page, '计划训练时长').locator('input').fill('0')
+  await button(page, '保存').click()
+  await expect(seen(page, '计划训练时长须为1至3650的整数')).toBeVisible()
+  await line(page, '计划训练时长').locator('input').fill('')
+  await button(page, '保存').click()
+  await expect(card('肩部放松')).toContainText(me.name)
+  expect(service.calls('POST /fitnessPlanTemplate/add')).toEqual([
+    {
+      ...{ templateName: '肩部放松', templateType: 2, goalDirection: '5', planIntro: '<p>每次十分钟</p>', coachNotes: '', stages: [] },
+      ...{ durationDays: null, totalSessions: null, frequencyValue: null, frequencyUnit: 1 },
+    },
+  ])
+  await card('肩部放松').getByText('删除').click()
+  await agree(page)
+  await expect(card('肩部放松')).toHaveCount(0)
+  expect(planTemplates.some(({ templateName }) => templateName === '肩部放松')).toBe(false)
 })

@@ -1,4 +1,4 @@
-import { reactive, watch } from 'vue'
+import { computed, reactive, watch } from 'vue'
 import { log } from '@/utils/log'
 import { sendQuietly, type ApiResponse } from '@/utils/request'
 
@@ -61,4 +61,19 @@ export function useDependentList<Query extends object, Row>(
   )
   ask()
   return list
+}
+
+/** The one record that belongs to a choice; nothing until it has come. */
+export function useDependentRecord<Query extends object, T>(
+  query: () => Query | false | undefined,
+  load: (query: Query) => Promise<ApiResponse<T | null>>,
+) {
+  const found = useDependentList<Query, T>(
+    query,
+    async (wanted) => {
+      const { data, ...reply } = await load(wanted)
+      return { ...reply, data: data ? [data] : [] }
+    },
+  )
+  return computed(() => found.rows[0] as T | undefined)
 }

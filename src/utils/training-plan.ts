@@ -1,5 +1,50 @@
 import type { TrainingPlan } from '@/api/training/fitness-plan'
+import { dayjs, toDate, type DateValue } from './date'
+import { isPresent, pointedDay, textOrDashes } from './display-text'
 
 /** A review closes its plan; any of its traces tells. */
 export const isPlanReviewed = ({ planStatus, reviewId, reviewTime }: Partial<TrainingPlan>) =>
   planStatus === 2 || !!reviewId || !!reviewTime
+
+/** How often one trains in a while, and how often at most where a coach plans it. */
+export const FrequencyUnit = { WEEK: 1, MONTH: 2 } as const
+const frequencyUnits: Record<number, string | undefined> = { 1: '周', 2: '月', 3: '季', 4: '半年' }
+export const mostOften = (unit: number) => (unit === FrequencyUnit.WEEK ? 5 : 20)
+
+export function frequencyText({ frequencyUnit, frequencyValue }: { frequencyUnit?: number; frequencyValue?: number | string | null }) {
+  const unit = frequencyUnits[frequencyUnit ?? 0]
+  return unit && isPresent(frequencyValue) ? `每${unit}${frequencyValue}次` : '--'
+}
+
+const weekdays = ['周一', '周二', '周三', '周四', '周五', '周六', '周日']
+
+/** The days on which a member wants to train: of the week, or of the month. */
+export const trainingDays = (unit: number) =>
+  unit === FrequencyUnit.WEEK
+    ? weekdays.map((label, index) => ({ label, value: String(index + 1) }))
+    : Array.from({ length: 31 }, (_, index) => ({ label: `${index + 1}号`, value: String(index + 1) }))
+
+export const dayRangeText = (start: DateValue, end: DateValue) =>
+  toDate(start) && toDate(end) ? `${pointedDay(start)} – ${pointedDay(end)}` : '--'
+
+/** "18:30 (晚上)". Older plans hold more than a time. */
+export function classTimeText(time?: string) {
+  const found = /\d{1,2}:\d{2}/.exec(time ?? '')?.[0]
+  if (!found) return textOrDashes(time)
+  const hour = parseInt(found)
+  return hour < 24 ? `${found} (${hour < 12 ? '上午' : hour < 18 ? '下午' : '晚上'})` : found
+}
+
+/** How far a plan is: trainings done and to come, and the days until its end, today included. */
+export function planProgress({ totalSessions, hasTrainSessions, endDate }: Partial<TrainingPlan>) {
+  const total = Math.max(0, totalSessions ?? 0)
+  const done = Math.min(Math.max(0, hasTrainSessions ?? 0), total)
+  const end = toDate(endDate)
+  return {
+    total,
+    done,
+    left: total - done,
+    percent: total ? Math.round((done / total) * 100) : 0,
+    daysLeft: end && Math.max(0, end.startOf('day').diff(dayjs().startOf('day'), 'day') + 1),
+  }
+}

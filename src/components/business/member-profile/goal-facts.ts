@@ -19,8 +19,8 @@ export function goalMetricFacts(metric: GoalMetric) {
   const isDown = changeDirection === DOWN
   return {
     name: metricName || '--',
-    target: textOrDashes(targetValue),
-    start: `${unit} (初${textOrDashes(goalStart(metric))}${unit})`.trim(),
+    value: textOrDashes(targetValue),
+    aid: `${unit} (初${textOrDashes(goalStart(metric))}${unit})`.trim(),
     change: {
       text: `${isDown ? '↓' : '↑'} ${textOrDashes(changeValue)} ${unit}`.trim(),
       color: isDown ? tones.done : tones.active,

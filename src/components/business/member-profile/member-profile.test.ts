@@ -34,8 +34,8 @@ describe('a goal', () => {
     [{ changeDirection: 2, targetValue: 60, changeValue: 5, unit: 'kg' }, 'kg (初65kg)', '↓ 5 kg'],
     [{ changeDirection: 1, targetValue: '0.3', changeValue: '0.1', metricSnapshot: { unit: '%' } }, '% (初0.2%)', '↑ 0.1 %'],
     [{ changeDirection: 1, targetValue: 60 }, '(初--)', '↑ --'],
-  ])('starts where %j says', (metric, start, change) => {
-    expect(goalMetricFacts({ metricId: 1, metricName: '体重', ...metric })).toMatchObject({ start, change: { text: change } })
+  ])('starts where %j says', (metric, aid, change) => {
+    expect(goalMetricFacts({ metricId: 1, metricName: '体重', ...metric })).toMatchObject({ aid, change: { text: change } })
   })
 
   test('names its directions, or what the dictionary calls them', () => {

@@ -62,7 +62,7 @@ export interface FormFieldConfig {
   /** Key of the value in the form data, of its rules and of its message; in a list the path to it: "metrics.0.target". */
   prop: string
   label?: string
-  /** At the right of a label that stands above its field. */
+  /** At the right of a label that stands above its field; a slot called "hint-" and the prop holds more than words. */
   hint?: string
   /** input: text, password, textarea, decimal or number (with steps); picker: picker, select or cascade. */
   mode?: string
@@ -121,7 +121,7 @@ export interface FormGroupConfig {
   /** Of a card that is one row of a list: its place, counted from 1, and what takes it out. */
   number?: number
   remove?: () => void
-  /** Short fields stand side by side. */
+  /** Short fields stand side by side; one with the class "wide" has a row of its own. */
   isPaired?: boolean
   className?: string
   bordered?: boolean
