@@ -3,6 +3,7 @@ import { home } from './home'
 import { leaving } from './leaving'
 import { memberTab } from './member-tab'
 import { order } from './order'
+import { plan } from './plan'
 import { profile } from './profile'
 import { start } from './start'
 
@@ -13,5 +14,6 @@ export const measures: Record<string, { measure: (bench: Bench) => Promise<void>
   home: { measure: home, runs: 5 },
   order: { measure: order, runs: 5 },
   profile: { measure: profile, runs: 5 },
+  plan: { measure: plan, runs: 5 },
   leaving: { measure: leaving },
 }
