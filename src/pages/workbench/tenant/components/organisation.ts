@@ -10,12 +10,15 @@ export interface Place {
   parentIds?: string
 }
 
+/** What another level is opened with. */
+export type NextPlace = Place & { level?: number }
+
 /** Names may hold any sign that can be typed. */
 const separator = '\u0000,\u0000'
 const join = (parts: string[]) => parts.join(separator)
 const split = (text?: string) => (text ? text.split(separator) : [])
 
-export const placeIn = ({ id, level, name, parentId = '' }: Department, { orgName, parentIds }: Place) => ({
+export const placeIn = ({ id, level, name, parentId = '' }: Department, { orgName, parentIds }: Place): NextPlace => ({
   level: level + 1,
   orgId: id,
   orgName: join([...split(orgName), name]),
@@ -23,7 +26,7 @@ export const placeIn = ({ id, level, name, parentId = '' }: Department, { orgNam
 })
 
 /** The places above one that can be gone back to, the top first. */
-export function placesAbove({ orgName, parentIds }: Place) {
+export function placesAbove({ orgName, parentIds }: Place): NextPlace[] {
   const [names, parents] = [split(orgName), split(parentIds)]
   return names.map((_, depth) => {
     if (!depth) return {}
