@@ -127,3 +127,19 @@ test('who is only a coach sees their own week and takes their own leave', async 
   const asked = service.calls('GET /coachLeave/search/page') as { coachId: string }[]
   expect(new Set(asked.map((query) => query.coachId))).toEqual(new Set([String(coachId)]))
 })
+
+test.describe('a coach never sees the others, not even while the app asks who this is', () => {
+  for (const [path, request] of [
+    ['tenant/coach/list', 'GET /coach/search/page'],
+    ['tenant/coach/schedule-table', 'GET /coachCalendar/search/list'],
+    ['tenant/coach/student-case-list', 'GET /coachCase/search/page'],
+    ['iot/body-measure/list?mode=coach', 'GET /coachBodyMeasure/search'],
+  ] as const)
+    test(path, async ({ page, service }) => {
+      await signIn(page, service, phones.coach)
+      service.disturb('GET /getInitInfo', { delay: 1000 })
+      await page.goto(`/#/pages/workbench/${path}`)
+      await expect.poll(() => service.calls(request).length).toBeGreaterThan(0)
+      for (const query of service.calls(request)) expect(Object.values(query as object).flat()).toContain(String(coachId))
+    })
+})

@@ -7,7 +7,7 @@ import { bmiLevelText, bodyMeasureRecordKey, bodyMeasureUserName, formatMeasureV
 import { formatDate } from '@/utils/date'
 import { anyMember } from '@/utils/enumerations'
 import { dayRange, idTexts } from '@/utils/list-query'
-import { emptyPage } from '@/utils/request'
+import { emptyPage, sendQuietly } from '@/utils/request'
 
 function measureFacts(record: BodyMeasureRecord, mode: MeasureMode) {
   const time = (pattern: string) => formatDate(record.createTime, pattern) || '--'
@@ -43,26 +43,28 @@ type Query = MemberMeasureQuery | CoachMeasureQuery
 /** What the scales have measured, of members or of coaches. Who is only a coach sees their own. */
 export function measureList(mode: MeasureMode): ListDescription<BodyMeasureRecord, Query, ReturnType<typeof toRow>> {
   const auth = useAuthStore()
-  const isOwn = mode === 'coach' && auth.isCoach
+  const isOwn = () => mode === 'coach' && auth.isCoach
   return {
     searchFor: anyMember,
     searchKeys: ['userId', 'staffId'],
-    defaultFilter: () => ({ staffId: isOwn ? auth.staffId : null }),
+    defaultFilter: () => ({ staffId: isOwn() ? auth.staffId : null }),
     filterColumns: () => [
       { key: 'measureTime', title: '体测时间', type: 'daterange' },
       { key: 'storeId', title: '所在门店', type: 'selector-store', attrs: one },
     ],
     async request(query) {
       if (!query.coachRole) return iotApi.getPtMemberBodyMeasurePage(query)
-      if (isOwn && !query.staffId) return emptyPage
-      return iotApi.getCoachBodyMeasurePage(query)
+      await auth.requireRoles()
+      const staffId = isOwn() ? auth.staffId : query.staffId
+      if (isOwn() && !staffId) return emptyPage
+      return sendQuietly(() => iotApi.getCoachBodyMeasurePage({ ...query, staffId }))
     },
     toQuery(filter, { isBrandSystem, storeId }) {
       const [startTime, endTime] = dayRange(filter.measureTime)
       const [store = isBrandSystem ? undefined : storeId] = idTexts(filter.storeId)
       const period = { storeId: store, startTime, endTime }
       if (mode === 'member') return { coachRole: false, userId: idTexts(filter.userId)[0], ...period }
-      return { coachRole: true, staffId: idTexts(isOwn ? auth.staffId : filter.staffId)[0], ...period }
+      return { coachRole: true, staffId: idTexts(filter.staffId)[0], ...period }
     },
     toRow: (record) => toRow(record, mode),
     emptyText: '暂无体测记录',

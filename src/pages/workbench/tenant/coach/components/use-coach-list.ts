@@ -2,7 +2,8 @@ import { computed, watch } from 'vue'
 import { useRecordList, type ListDescription, type ListFilter, type ListScope } from '@/components/business/use-record-list'
 import type { FilterValues } from '@/components/common/filter-drawer/filter-column'
 import { useAuthStore } from '@/store/modules/auth.store'
-import type { PageQuery } from '@/utils/request'
+import { idTexts } from '@/utils/list-query'
+import { emptyPage, sendQuietly, type PageQuery } from '@/utils/request'
 
 /** What every list of coaches can be narrowed to. */
 interface CoachQuery extends PageQuery {
@@ -15,8 +16,6 @@ interface CoachList<Item, Query, Row> extends Omit<ListDescription<Item, Query, 
   toQuery: (filter: ListFilter<Query>, scope: ListScope) => Omit<Query, 'coachId' | 'storeId' | 'page' | 'size'>
 }
 
-const nobody = { code: 0, data: { records: [], total: 0, pages: 0 } }
-
 /**
  * A list of coaches or of what belongs to them: of the store worked in, in the head office of all.
  * Who is a coach and nothing else sees only themselves. CoachList draws it.
@@ -27,17 +26,20 @@ export function useCoachList<Item, Query extends CoachQuery, Row>(list: CoachLis
 
   const page = useRecordList<Item, Query, Row>(
     {
-      ...list,
       searchKeys: ['coachId'],
+      ...list,
       toQuery(filter, scope) {
-        const whose = { coachId: ownId.value ?? (filter.coachId || undefined), storeId: (!scope.isBrandSystem && scope.storeId) || undefined }
-        return { ...list.toQuery(filter, scope), ...whose } as Query
+        const storeId = (!scope.isBrandSystem && scope.storeId) || undefined
+        return { ...list.toQuery(filter, scope), coachId: idTexts(filter.coachId)[0], storeId } as Query
       },
-      request: async (query, tab) => (auth.isCoach && !auth.staffId ? nobody : list.request(query, tab)),
+      async request(query, tab) {
+        await auth.requireRoles()
+        if (auth.isCoach && !auth.staffId) return emptyPage
+        return sendQuietly(() => list.request(ownId.value ? { ...query, coachId: ownId.value } : query, tab))
+      },
     },
     { ...preset, ...(ownId.value && { coachId: ownId.value }) },
   )
-  // Who somebody is may be known only after the page has opened.
   watch(ownId, (coachId) => {
     page.filterData.value.coachId = coachId
     page.reload()
