@@ -76,7 +76,7 @@ export function pageSamples(world: World): PageParameters {
     'pages/business/training-review/share': { id: world.reviews[0].id },
     'pages/business/plan-template/edit': undefined,
     'pages/business/lesson-preparation/edit': { classNo },
-    'pages/business/lesson-preparation/share': { id: unknown },
+    'pages/business/lesson-preparation/share': { id: world.preparations[0].id },
 
     'pages/workbench/finance-management/pay-order': {},
     'pages/workbench/finance-management/order-detail': { id: orderNo, tabType: 0 },

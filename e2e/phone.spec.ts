@@ -68,12 +68,12 @@ test('the week strip follows the finger on a phone', async ({ android }) => {
   await expect(view.locator('.day.chosen')).toBeInViewport()
 })
 
-test('a plan goes into the album as a picture that holds what the page shows', async ({ android }) => {
-  const [plan] = android.service.world.plans
-  await android.open(`pages/business/training-plan/share?id=${plan.id}`)
+test('a report goes into the album as a picture, with its photos', async ({ android }) => {
+  const review = android.service.world.reviews.find(({ beforeAfterPhotos }) => beforeAfterPhotos.length)!
+  await android.open(`pages/business/training-review/share?id=${review.id}`)
   const view = await android.view()
   const differenceOf = await lookAt(view.locator('.share-card'))
-  await view.getByText('下载图片').tap()
+  await view.getByText('下载报告').tap()
   await expect.poll(() => android.album.length).toBe(1)
   expect(await differenceOf(android.album[0])).toBeLessThan(0.02)
 })

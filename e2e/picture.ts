@@ -2,16 +2,19 @@ import type { Locator } from '@playwright/test'
 import sharp from 'sharp'
 
 /** Small, so that letters which lie half a pixel higher are the same. */
-const glance = (image: sharp.Sharp) => image.resize({ width: 100 }).removeAlpha().toColourspace('srgb').raw().toBuffer()
+const glance = (image: Buffer) =>
+  sharp(image).flatten({ background: '#ffffff' }).resize({ width: 100, height: 500, fit: 'fill' }).toColourspace('srgb').raw().toBuffer()
 
-/** Looks at the upper end of an element; then tells how far a picture made of it differs, on average: 0 to 1. */
+/** Looks at an element, whole; then tells how far a picture made of it differs, on average: 0 to 1. */
 export async function lookAt(element: Locator) {
-  const { y, width } = (await element.boundingBox())!
-  const height = 500
-  const seen = await glance(sharp(await element.page().screenshot({ clip: { x: 0, y, width, height }, scale: 'css' })))
+  const page = element.page()
+  const size = page.viewportSize()!
+  const { height } = (await element.boundingBox())!
+  await page.setViewportSize({ ...size, height: Math.ceil(height) + 300 })
+  const seen = await glance(await element.screenshot())
+  await page.setViewportSize(size)
   return async (picture: Buffer) => {
-    const whole = await sharp(picture).resize({ width }).flatten({ background: '#ffffff' }).png().toBuffer()
-    const made = await glance(sharp(whole).extract({ left: 0, top: 0, width, height }))
+    const made = await glance(picture)
     return seen.reduce((sum, value, index) => sum + Math.abs(value - made[index]), 0) / seen.length / 255
   }
 }

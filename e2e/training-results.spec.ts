@@ -1,8 +1,8 @@
 import { readFile } from 'node:fs/promises'
-import { line } from './controls'
+import { line, popup } from './controls'
 import { lookAt } from './picture'
 import { signIn } from './session'
-import { button, choosePicture, expect, seen, test, type Page } from './test'
+import { button, choosePicture, expect, now, seen, test, type Page } from './test'
 
 /** Takes the picture of the page and sees that it holds what the page shows. */
 async function download(page: Page, word: string) {
@@ -19,6 +19,44 @@ test('a plan becomes a picture', async ({ page, service }) => {
   await seen(page, plan.goalSnapshot!.name!).waitFor()
   await download(page, '下载图片')
   await expect(seen(page, '图片下载完成')).toBeVisible()
+})
+
+test('a class is prepared from a stage of the plan, and the member gets it as a picture', async ({ page, service }) => {
+  const { classes, plans, preparations, reviews, stores } = service.world
+  const closed = new Set(reviews.map(({ userPlanId }) => userPlanId))
+  const planOf = (userId: number) => plans.find((plan) => plan.userId === userId && !closed.has(plan.id) && plan.stages.length > 1)
+  const isPrepared = (classNo: string, userId: number) => preparations.some((one) => one.classNo === classNo && one.userId === userId)
+  const [lesson, plan] = classes.flatMap((one) => {
+    const [{ userId, status }] = one.places
+    const own = planOf(userId)
+    const isOpen = one.storeId === stores[0].id && status === 1 && one.scheduleStartTime > now && !isPrepared(one.classNo, userId)
+    return isOpen && own ? [[one, own] as const] : []
+  })[0]
+  const [, stage] = plan.stages
+
+  await signIn(page, service)
+  await page.goto(`/#/pages/business/lesson-preparation/edit?classNo=${lesson.classNo}`)
+  await button(page, '保存并分享').click()
+  await expect(seen(page, '请选择训练计划')).toBeVisible()
+  await line(page, '本次上课训练目标').locator('textarea').fill('学会髋部主导的发力')
+  await line(page, '本次上课简介').locator('textarea').fill('热身8分钟后进入正题')
+  await line(page, '选择训练计划').getByText('请选择计划').click()
+  await popup(page).getByText(plan.planName).click()
+  await seen(page, stage.stageName!).click()
+  await expect(seen(page, `2阶段 · ${stage.stageName}`)).toBeAttached()
+  const first = page.locator('.stage-action').first()
+  await first.getByText(stage.actions[0].actionName).waitFor()
+  await line(page, '选择训练强度喜好').getByText('中强度').click()
+  await button(page, '保存并分享').click()
+
+  await expect(seen(page, '备课详情')).toBeVisible()
+  expect(service.calls('POST /fitnessPreparationClass/add')).toMatchObject([
+    { classNo: lesson.classNo, userId: String(plan.userId), userPlanId: String(plan.id), userStageId: String(stage.id), intensityPref: 2 },
+  ])
+  await download(page, '分享备课计划')
+
+  await page.goto('/#/pages/business/lesson-preparation/list')
+  await expect(page.locator('.record-card').filter({ hasText: lesson.classNo })).toContainText(plan.planName)
 })
 
 test('a coach sets the result of a plan against its goal; the member gets the report as a picture', async ({ page, service }) => {

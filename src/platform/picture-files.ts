@@ -1,6 +1,6 @@
 /** Pictures between files of the phone and data URLs, the form in which a web view can draw them. */
 
-/** Rejects with the phone's failure. */
+/** Takes the path of a file, or the address that a web view has for one of the app's own. Rejects with the phone's failure. */
 export function readPicture(path: string): Promise<string> {
   return new Promise((resolve, reject) => {
     // #ifdef APP-PLUS
@@ -10,11 +10,12 @@ export function readPicture(path: string): Promise<string> {
       reader.onerror = reject
       reader.readAsDataURL(file)
     }
-    plus.io.resolveLocalFileSystemURL(path, (entry) => (entry as unknown as Required<PlusIoFileEntry>).file(read, reject), reject)
+    const own = path.replace(/^file:.*\/(?=static\/)/, '_www/')
+    plus.io.resolveLocalFileSystemURL(own, (entry) => (entry as unknown as Required<PlusIoFileEntry>).file(read, reject), reject)
     // #endif
     // #ifdef APP-HARMONY
     const success = ({ data }: { data: string | ArrayBuffer }) => resolve(`data:image/png;base64,${data}`)
-    uni.getFileSystemManager().readFile({ filePath: path, encoding: 'base64', success, fail: reject })
+    uni.getFileSystemManager().readFile({ filePath: path.replace('file://', ''), encoding: 'base64', success, fail: reject })
     // #endif
     // #ifdef H5
     const reader = new FileReader()

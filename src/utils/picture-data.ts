@@ -11,18 +11,15 @@ export const missingPicture = '图片资源加载失败，请检查网络后重�
 const hostOf = (address: string) => /^https?:\/\/([^/?#\\]+)/i.exec(address)?.[1].toLowerCase() ?? ''
 
 /** The session's token is for the back end and its file storage: no other host gets it. */
-export function isOwnAddress(address: string) {
+function isOwnAddress(address: string) {
   const host = hostOf(address)
   const [domain] = host.split(':')
   return !!host && (host === hostOf(activeEnv.apiBaseUrl) || `.${domain}`.endsWith(`.${storageDomain}`))
 }
 
-/** A file of the app, as the web view writes its address, where the phone finds it. */
-const localPath = (address: string) => address.replace(/^file:.*\/(?=static\/)/, '_www/')
-
 async function load(address: string) {
   const header = isOwnAddress(address) ? { Authorization: `Bearer ${sessionKey()}` } : undefined
-  const data = await readPicture(hostOf(address) ? await downloadFile(address, { header }) : localPath(address))
+  const data = await readPicture(hostOf(address) ? await downloadFile(address, { header }) : address)
   // Phones take a drawing for a text.
   return /\.svg(\?|$)/i.test(address) ? data.replace(/^data:[^;,]*/, 'data:image/svg+xml') : data
 }

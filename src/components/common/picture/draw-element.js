@@ -2,45 +2,19 @@
  * Runs in the page's web view, where alone elements can be drawn: as they look now, they are copied into an SVG, and that
  * onto a canvas. Neither knows the page's style sheets or may load anything, so looks and pictures stand in the copy itself.
  */
-const addresses = /url\("(?!data:)(.+?)"\)/g
+import { addressInStyle, hasLoaded, isSeen, pause, picturesIn, shrink } from './pictures-in-element'
 
 /** Pixels: the most an iPhone's canvas holds, and the longest side of others. */
 const largestArea = 2 ** 24
 const largestSide = 2 ** 14
-
-/** The framework lays a picture's element, transparent, over the background that shows it. */
-const isSeen = (look) => look.display !== 'none' && look.opacity !== '0'
-
-const pause = (milliseconds) => new Promise((resolve) => setTimeout(resolve, milliseconds))
-
-/** The framework's images hold a picture once it has loaded. */
-const isWaiting = (element) =>
-  [...element.querySelectorAll('uni-image')].some((image) => !image.querySelector('img')) ||
-  [...element.querySelectorAll('img')].some((image) => !image.complete)
-
-/** False: one doesn't come. */
-async function hasLoaded(element) {
-  for (let tries = 0; isWaiting(element); tries++) {
-    if (tries > 100) return false
-    await pause(100)
-  }
-  return true
-}
-
-/** Addresses of the pictures in and behind an element. */
-function picturesIn(element) {
-  const look = getComputedStyle(element)
-  if (!isSeen(look)) return []
-  const behind = [null, '::before', '::after'].flatMap((part) => [...getComputedStyle(element, part).backgroundImage.matchAll(addresses)])
-  const own = element.localName === 'img' && !element.src.startsWith('data:') ? [element.src] : []
-  return [...behind.map(([, address]) => address), ...own, ...[...element.children].flatMap(picturesIn)]
-}
+const sharpness = Math.min(Math.max(devicePixelRatio, 2), 3)
 
 /** How an element looks that no style sheet speaks of. */
 function plainLook() {
   const element = document.body.appendChild(document.createElement('span'))
   element.style.all = 'initial'
-  const look = readLook(getComputedStyle(element))
+  // In a flexible box the initial value is another than the 0 that stands here.
+  const { 'min-width': _width, 'min-height': _height, ...look } = readLook(getComputedStyle(element))
   element.remove()
   return look
 }
@@ -50,7 +24,7 @@ const readLook = (styles) => Object.fromEntries(Array.from(styles, (name) => [na
 /** Copies an element with all in it; the pictures' data stands in place of their addresses. */
 function copier(pictures) {
   const plain = plainLook()
-  const withData = (value) => value.replace(addresses, (whole, address) => (pictures[address] ? `url("${pictures[address]}")` : whole))
+  const withData = (value) => value.replace(addressInStyle, (whole, address) => (pictures[address] ? `url("${pictures[address]}")` : whole))
 
   /** A box that looks so inside one that looks as `around`. What both leave plain needn't be said. */
   function boxOf(look, around, ...more) {
@@ -110,7 +84,6 @@ function sampleOf(canvas) {
 async function draw(element, pictures) {
   const size = element.getBoundingClientRect()
   const drawing = await svgOf(element, pictures, size)
-  const sharpness = Math.min(Math.max(devicePixelRatio, 2), 3)
   const scale = Math.min(sharpness, largestSide / size.height, Math.sqrt(largestArea / size.width / size.height))
   const canvas = document.createElement('canvas')
   canvas.width = Math.floor(size.width * scale)
@@ -128,15 +101,34 @@ async function draw(element, pictures) {
   return canvas.toDataURL()
 }
 
+/** The data of each picture that has been sent, by its address. */
+const known = {}
+
+async function keep(element, pictures) {
+  const shown = picturesIn(element)
+  const sizeOf = (address) => {
+    const uses = shown.filter((picture) => picture.address === address)
+    return { width: Math.max(...uses.map(({ width }) => width)), height: Math.max(...uses.map(({ height }) => height)) }
+  }
+  for (const [address, data] of Object.entries(pictures)) known[address] = await shrink(data, sizeOf(address), sharpness)
+}
+
+const steps = {
+  /** Gives the addresses of pictures whose data isn't here yet; false when one can't be shown. */
+  async list(element) {
+    if (!(await hasLoaded(element))) return false
+    return [...new Set(picturesIn(element).map(({ address }) => address))].filter((address) => !known[address])
+  },
+  keep,
+  draw: (element) => draw(element, known),
+}
+
 export default {
   methods: {
-    /** First a request comes for the addresses of all pictures, then one with the data of each, for the drawing. */
-    async answer({ number, id, pictures } = {}, _before, owner) {
+    async answer({ number, id, step, pictures } = {}, _before, owner) {
       if (!number) return
       try {
-        const element = document.getElementById(id)
-        const value = pictures ? await draw(element, pictures) : (await hasLoaded(element)) && [...new Set(picturesIn(element))]
-        owner.callMethod('receive', { number, value })
+        owner.callMethod('receive', { number, value: await steps[step](document.getElementById(id), pictures) })
       } catch (error) {
         owner.callMethod('receive', { number, fault: String(error) })
       }

@@ -6,12 +6,10 @@ import { offerSettings } from '@/utils/permission-settings'
 import { missingPicture } from '@/utils/picture-data'
 
 /** What a page says while its picture is saved. */
-export interface SavingTexts {
-  /** The button that saves. */
-  button: string
-  busy: string
-  done: string
-  failed: string
+export const savingTexts = {
+  busy: '正在下载图片',
+  done: '图片下载完成',
+  failed: '图片下载失败，请稍后重试',
 }
 
 const offerAlbumSettings = (button: string) =>
@@ -23,7 +21,7 @@ const offerAlbumSettings = (button: string) =>
   })
 
 /** Phones name a refusal by its number or in words. */
-export function isPermissionError(error: unknown) {
+function isPermissionError(error: unknown) {
   const { code, errCode, errMsg, message } = (error ?? {}) as Record<string, unknown>
   return (code ?? errCode) === 12 || /permission/i.test(String(errMsg ?? message))
 }
@@ -37,18 +35,26 @@ function isAlbumClosed() {
   }
 }
 
-/** Puts the picture that `take` makes into the phone's album; a browser downloads it under `name`. Never rejects: the user has been told. */
-export async function savePicture(take: () => Promise<string>, name: string, texts: SavingTexts) {
-  if (isAlbumClosed()) return offerAlbumSettings(texts.button)
+interface Saving {
+  /** The button that was tapped. */
+  button: string
+  /** Of the file that a browser downloads. */
+  name: string
+  texts: typeof savingTexts
+}
+
+/** Puts the picture that `take` makes into the phone's album. Never rejects: the user has been told. */
+export async function savePicture(take: () => Promise<string>, { button, name, texts }: Saving) {
+  if (isAlbumClosed()) return offerAlbumSettings(button)
   uni.showLoading({ title: texts.busy, mask: true })
   try {
     await saveToAlbum(await writePicture(await take()), `${name}.png`)
     uni.hideLoading()
-    uni.showToast({ title: texts.done, icon: 'success' })
+    uni.showToast({ title: texts.done, icon: 'none' })
   } catch (error) {
     log('error', 'save-picture', '分享图片生成失败', error)
     uni.hideLoading()
-    if (isPermissionError(error)) return offerAlbumSettings(texts.button)
+    if (isPermissionError(error)) return offerAlbumSettings(button)
     const isMissing = (error as Error).message === missingPicture
     uni.showToast({ title: isMissing ? missingPicture : texts.failed, icon: 'none' })
   }
