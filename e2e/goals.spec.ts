@@ -25,9 +25,9 @@ function newTrainee(world: World, coachId: number) {
 test.describe('a coach', () => {
   test.use({ expectedErrors: ['保存失败', '获取问卷失败'] })
 
-  test('asks a new member about their health, and sets a goal by the latest measurement', async ({ page, service }) => {
+  test('asks a new member about their health, and loses no answer', async ({ page, service }) => {
     const coach = await signIn(page, service, phones.coach)
-    const { person, fat } = newTrainee(service.world, coach.id)
+    const { person } = newTrainee(service.world, coach.id)
     const [first, other] = service.world.questionnaires
 
     await page.goto(`/#/pages/business/survey-health/edit?userId=${person.userId}`)
@@ -65,6 +65,23 @@ test.describe('a coach', () => {
     await page.goto(`/#/pages/business/training-goal/edit?userId=${person.userId}`)
     await profile(page).getByText('健康档案').click()
     await expect(profile(page)).toContainText('先控制血压')
+
+    await page.goto('/#/pages/business/survey-health/list')
+    await tab(page, '中风险').click()
+    await card(page, '沈嘉宁').getByText('编辑').click()
+    await chip(page, '低风险').click()
+    await button(page, '保存').click()
+    await expect(page.locator('.record-card').filter({ hasText: '沈嘉宁', visible: true })).toHaveCount(0)
+    await tab(page, '低风险').click()
+    await expect(card(page, '沈嘉宁')).toContainText('低风险')
+    const [changed] = service.calls('POST /surveyHealth/edit') as (typeof sent)[]
+    expect(changed.answers).toEqual(sent.answers)
+  })
+
+  test('sets a goal by the latest measurement', async ({ page, service }) => {
+    const coach = await signIn(page, service, phones.coach)
+    const { person, fat } = newTrainee(service.world, coach.id)
+    await page.goto(`/#/pages/business/training-goal/edit?userId=${person.userId}`)
     await profile(page).getByText('体测信息').click()
     await expect(profile(page)).toContainText(`脂肪量${fat}kg`)
     await chip(page, '塑形').click()
@@ -83,6 +100,11 @@ test.describe('a coach', () => {
     await button(page, '保存').click()
     await expect(seen(page, '保存成功')).toBeVisible()
 
+    // Whoever writes the plan has it before their eyes.
+    await page.goto(`/#/pages/business/training-plan/edit?userId=${person.userId}`)
+    await profile(page).getByText('训练目标').click()
+    await expect(profile(page)).toContainText(`脂肪量${fat - 3}kg (初${fat}kg)`)
+
     await page.goto('/#/pages/business/training-goal/list')
     await tab(page, '塑形').click()
     await card(page, '沈嘉宁-塑形，减脂-2026031810').click()
@@ -93,17 +115,6 @@ test.describe('a coach', () => {
     await agree(page)
     await expect(seen(page, '删除成功')).toBeVisible()
     await expect(card(page, '沈嘉宁')).toHaveCount(0)
-
-    await page.goto('/#/pages/business/survey-health/list')
-    await tab(page, '中风险').click()
-    await card(page, '沈嘉宁').getByText('编辑').click()
-    await chip(page, '低风险').click()
-    await button(page, '保存').click()
-    await expect(page.locator('.record-card').filter({ hasText: '沈嘉宁', visible: true })).toHaveCount(0)
-    await tab(page, '低风险').click()
-    await expect(card(page, '沈嘉宁')).toContainText('低风险')
-    const [changed] = service.calls('POST /surveyHealth/edit') as (typeof sent)[]
-    expect(changed.answers).toEqual(sent.answers)
   })
 })
 
