@@ -130,6 +130,11 @@ export interface FormGroupConfig {
   fields?: FormFieldConfig[]
 }
 
+/** A white card with its title. */
+export const cardGroup = (key: string, title: string, fields: FormFieldConfig[] = []): FormGroupConfig => ({
+  ...{ key, type: 'card', title, titleAccent: true, fields },
+})
+
 const choices = ['select', 'radio', 'checkbox', 'switch', 'date', 'picker']
 
 function missingMessage({ type, label = '' }: FormFieldConfig) {

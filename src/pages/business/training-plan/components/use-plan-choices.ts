@@ -1,0 +1,46 @@
+import { computed } from 'vue'
+import { fitnessGoalApi } from '@/api/training/fitness-goal'
+import type { TrainingPlan } from '@/api/training/fitness-plan'
+import { fitnessPlanTemplateApi } from '@/api/training/plan-template'
+import { useDependentList, useDependentRecord } from '@/hooks/use-dependent-list'
+import { textOrDashes } from '@/utils/display-text'
+import { valuesOfTemplate, type PlanFormValues } from './plan-values'
+
+/** By their ids. A choice that is gone keeps the name under which the plan knew it. */
+function optionsOf(entries: { id: number; name?: string }[], chosen: { id: string; name?: string }) {
+  const options = entries.map(({ id, name }) => ({ label: textOrDashes(name), value: String(id) }))
+  const isGone = chosen.id && !options.some(({ value }) => value === chosen.id)
+  return isGone ? [...options, { label: textOrDashes(chosen.name), value: chosen.id }] : options
+}
+
+/** What a plan can be linked with and begin from: the member's goals, and templates. */
+export function usePlanChoices(values: PlanFormValues, plan?: TrainingPlan) {
+  const goals = useDependentList(() => !!values.userId && { userId: values.userId }, fitnessGoalApi.listByUserId)
+  const goal = useDependentRecord(() => !!values.goalRecordId && { id: values.goalRecordId }, fitnessGoalApi.detail)
+  const templates = useDependentList(
+    () => ({ page: 1, size: 999 }),
+    async (query) => {
+      const { data, ...reply } = await fitnessPlanTemplateApi.page(query)
+      return { ...reply, data: data.records.map(({ id, templateName }) => ({ id, name: templateName })) }
+    },
+  )
+
+  let appliedTemplate = values.planTemplateId
+
+  async function applyTemplate() {
+    const id = values.planTemplateId
+    const template = (await fitnessPlanTemplateApi.detail({ id }).catch(() => undefined))?.data // the request has said why
+    if (id !== values.planTemplateId) return
+    if (template) Object.assign(values, valuesOfTemplate(template))
+    appliedTemplate = values.planTemplateId = template ? id : appliedTemplate
+  }
+
+  return {
+    goals,
+    goal,
+    templates,
+    goalOptions: computed(() => optionsOf(goals.rows, { id: values.goalRecordId, name: plan?.goalSnapshot?.name })),
+    templateOptions: computed(() => optionsOf(templates.rows, { id: values.planTemplateId })),
+    applyTemplate,
+  }
+}
