@@ -70,11 +70,11 @@ export function pageSamples(world: World): PageParameters {
     'pages/business/training-goal/list': {},
     'pages/business/training-goal/edit': { id: world.goals[0].id },
     'pages/business/training-plan/list': {},
-    'pages/business/training-plan/edit': { userId },
+    'pages/business/training-plan/edit': { id: world.plans[world.plans.length - 1].id },
     'pages/business/training-plan/share': { id: world.plans[0].id },
     'pages/business/training-review/edit': { planId: world.plans[world.plans.length - 1].id },
     'pages/business/training-review/share': { id: world.reviews[0].id },
-    'pages/business/plan-template/edit': undefined,
+    'pages/business/plan-template/edit': { id: world.planTemplates[0].id },
     'pages/business/lesson-preparation/edit': { classNo },
     'pages/business/lesson-preparation/share': { id: world.preparations[0].id },
 
