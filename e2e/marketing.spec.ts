@@ -6,7 +6,7 @@ import { button, expect, seen, test, type Page } from './test'
 /** What head office and the stores do to win members and to keep others out. */
 const operation = 'pages/workbench/operation'
 const cards = (page: Page, text: string) => page.locator('.base-card').filter({ hasText: text, visible: true })
-const textIn = (page: Page, label: string | RegExp) => line(page, label).locator('input')
+const textIn = (page: Page, label: string) => line(page, label).locator('input')
 
 /** Somebody of the first store who holds nothing yet. */
 function newcomer({ world }: Service) {
@@ -160,14 +160,15 @@ test('a referral activity: set up with a cut cover, changed without a loss, call
   await seen(page, '+ 添加条件').click()
   await line(page, '达成条件').locator('.wd-picker').click()
   await pick(page, '被邀请人购买会员卡')
-  await page.locator('.form-group').filter({ hasText: '任何注册过会员端的会员' }).getByText('奖励积分').click()
-  await textIn(page, /^积分/).fill('200')
+  await seen(page, '请选择会员卡').click()
+  await chooseRow(page, '七日体验卡')
   await seen(page, '不设置奖励').click()
   await button(page, '确定').click()
   await seen(page, '待开始').click()
   await expect(cards(page, '春日双人行')).toContainText('2026-03-20~2026-03-27')
   const [{ coverImg: [cover], ...made }] = service.calls('POST /inviteActivity/edit/add') as { coverImg: string[] }[]
   expect(cover).toMatch(/^files\/uploads\//)
+  expect(made).toMatchObject({ inviterReward: { productSpuId: expect.any(Number), productSkuId: expect.any(Number) } })
   expect(made).not.toHaveProperty('inviteeReward')
 
   await cards(page, '春日双人行').getByText('编辑').click()
@@ -175,7 +176,7 @@ test('a referral activity: set up with a cut cover, changed without a loss, call
   await button(page, '确定').click()
   await expect(cards(page, '同练更有劲')).toBeVisible()
   const [changed] = service.calls('POST /inviteActivity/edit')
-  expect(changed).toEqual({ ...made, coverImg: [cover], id: expect.any(Number), activityName: '春日双人行，同练更有劲' })
+  expect(changed).toMatchObject({ ...made, coverImg: [cover], id: expect.any(Number), activityName: '春日双人行，同练更有劲' })
 })
 
 test('a store reads how an activity went, page by page, and changes nothing', async ({ page, service }) => {

@@ -12,6 +12,9 @@ export interface RewardValues {
   couponId?: number
   /** Of the product or the coupon; never sent. */
   name?: string
+  /** Theirs when the activity was loaded. */
+  saleStatus?: number
+  status?: number
 }
 
 export interface ActivityValues {
@@ -41,12 +44,21 @@ const register = { conditionType: 'register', sort: 1 }
 /** Registering comes first. */
 export const nextCondition = (conditions: Partial<InviteCondition>[]) => ({ sort: conditions.length + 2 })
 
+type Content = Pick<RewardValues, 'productSpuId' | 'productSkuId' | 'couponId' | 'name'>
+
+/** The reward with another product or coupon, or with none yet. */
+export const rewardOf = (reward: RewardValues, content: Content = {}): RewardValues => ({
+  ...reward,
+  ...{ productSpuId: undefined, productSkuId: undefined, couponId: undefined, name: undefined },
+  ...{ saleStatus: undefined, status: undefined },
+  ...content,
+})
+
 /** What can't be given any more has to be chosen anew. */
 function rewardValues(reward: InviteReward): RewardValues {
   if (reward.rewardType === 'points') return { ...reward }
   const state = reward.rewardType === 'coupon' ? reward.status : reward.saleStatus
-  if (reward.name && state === available) return { ...reward }
-  return { ...reward, productSpuId: undefined, productSkuId: undefined, couponId: undefined, name: undefined }
+  return reward.name && state === available ? { ...reward } : rewardOf(reward)
 }
 
 export function activityValues(activity?: InviteActivity): ActivityValues {
