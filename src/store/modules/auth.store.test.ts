@@ -3,6 +3,7 @@ import { createApp, nextTick, watch } from 'vue'
 import { createStores } from '@/store'
 import { phone } from '@/test/uni-stub'
 import { clearPendingRequests, connectSession } from '@/utils/request'
+import { useAreaStore } from './area.store'
 import { getScopeStoreId, useAuthStore } from './auth.store'
 import { usePermissionStore } from './permission.store'
 
@@ -72,6 +73,13 @@ describe('entering a system', () => {
     expect([auth.isCoach, auth.currentStore?.name, getScopeStoreId()]).toEqual([true, '滨江店', 11])
     expect(usePermissionStore().hasPermissionByPath('member/search/')).toBe(true)
     expect(phone().reLaunch.mock.calls.map(([{ url }]) => url)).toEqual(['/pages/index/index'])
+  })
+
+  it('asks again for the regions that signing in did not get', async () => {
+    const auth = await signIn([shop], { '/area/tree': 5 })
+    auth.handleEnterSystem(2)
+    await answerAll({ '/area/tree': [{ code: '33', name: '浙江省', level: 1, pcode: '0' }] })
+    expect(useAreaStore().getAreaByCode('33')?.fullName).toBe('浙江省')
   })
 
   it('takes a second tap for the same wish', async () => {

@@ -55,12 +55,19 @@ export const useAuthStore = defineStore(
       token.value = reply.token ?? ''
       systemList.value = reply.systemList ?? []
       currentSystem.value = systemList.value[0] ?? {}
-      const regions = areaApi
+      await requestRegions()
+      await useTenantVersionStore().loadConfig()
+    }
+
+    let regions: Promise<unknown> | undefined
+    /** Who enters a system right after signing in shares the request of then. */
+    function requestRegions() {
+      regions ??= areaApi
         .getAreaTree()
         .then(({ data }) => useAreaStore().saveAreaTree(data))
         .catch((error) => log('error', place, '获取地区失败:', error))
-      await regions
-      await useTenantVersionStore().loadConfig()
+        .then(() => (regions = undefined))
+      return regions
     }
 
     let isEntering = false
@@ -98,6 +105,7 @@ export const useAuthStore = defineStore(
     async function loadInfo(mode: 'login' | 'appOpen' = 'login') {
       if (!checkLogin()) return
       const isSameSession = rememberSession()
+      if (!useAreaStore().hasAreaData) requestRegions() // those that signing in didn't get
       try {
         if (mode === 'appOpen') {
           await requestSystemList()

@@ -16,7 +16,17 @@ function statusTag({ status = 0 }: Store) {
   return { label: name, color, outlined: true }
 }
 
-export const storeList: ListDescription<Store, StorePageQuery, { store: Store; fields: CardField[] }> = {
+/** Drawn from the store each time: the names of regions may come after it. */
+export const storeFields = (store: Store): CardField[] => [
+  { key: 'name', label: '门店名称', value: store.name, isName: true },
+  { key: 'area', label: '所在区域', value: useAreaStore().getAreaByCode(store.districtCode)?.fullName ?? store.districtCode },
+  { key: 'address', label: '详细地址', value: store.address },
+  { key: 'phone', label: '客服电话', value: store.servicePhone },
+  { key: 'end', label: '系统到期时间', value: store.serviceExpireTime },
+  { key: 'status', label: '状态', tags: [statusTag(store)] },
+]
+
+export const storeList: ListDescription<Store, StorePageQuery, Store> = {
   searchPlaceholder: '请输入门店名称',
   filterColumns: () => [
     { key: 'area', title: '所在区域', type: 'selector-area', attrs: { partial: true } },
@@ -27,17 +37,7 @@ export const storeList: ListDescription<Store, StorePageQuery, { store: Store; f
     const [provinceCode, cityCode, districtCode] = idTexts(area)
     return { provinceCode, cityCode, districtCode, status, storeName: keyword, sort: 'create_time,desc' }
   },
-  toRow: (store) => ({
-    store,
-    fields: [
-      { key: 'name', label: '门店名称', value: store.name, isName: true },
-      { key: 'area', label: '所在区域', value: useAreaStore().getAreaByCode(store.districtCode)?.fullName ?? store.districtCode },
-      { key: 'address', label: '详细地址', value: store.address },
-      { key: 'phone', label: '客服电话', value: store.servicePhone },
-      { key: 'end', label: '系统到期时间', value: store.serviceExpireTime },
-      { key: 'status', label: '状态', tags: [statusTag(store)] },
-    ],
-  }),
+  toRow: (store) => store,
   emptyText: '没有符合条件的门店',
   pageSize: 20,
 }
