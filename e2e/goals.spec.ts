@@ -70,6 +70,11 @@ test.describe('a coach', () => {
     await tab(page, '中风险').click()
     await card(page, '沈嘉宁').getByText('编辑').click()
     await chip(page, '低风险').click()
+    // A look at the member takes nothing away, whatever the back end says of the survey by then.
+    service.disturb('GET /surveyHealth/search/detail', { body: { code: 0, msg: '', data: null } })
+    await seen(page, '详情').click()
+    await expect(seen(page, '其他快捷功能')).toBeVisible()
+    await page.goBack()
     await button(page, '保存').click()
     await expect(page.locator('.record-card').filter({ hasText: '沈嘉宁', visible: true })).toHaveCount(0)
     await tab(page, '低风险').click()

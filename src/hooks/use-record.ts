@@ -16,8 +16,10 @@ export interface LoadedRecord<T> {
 const isBlank = (data: unknown) =>
   typeof data === 'string' || (typeof data === 'object' && !Array.isArray(data) && !Object.keys(data ?? {}).length)
 
-/** Asks when the page is shown, also when one comes back to it. A request that gives nothing isn't sent. */
-export function useRecord<T>(request: () => Promise<ApiResponse<T | null>> | '' | undefined) {
+/** One that gives nothing isn't sent. */
+type RecordRequest<T> = () => Promise<ApiResponse<T | null>> | '' | undefined
+
+function createRecord<T>(request: RecordRequest<T>) {
   const record = reactive({ data: undefined, failure: '', load }) as LoadedRecord<T>
   /** Counts the questions: only the answer to the latest counts. */
   let latest = 0
@@ -36,6 +38,19 @@ export function useRecord<T>(request: () => Promise<ApiResponse<T | null>> | '' 
     }
   }
 
-  onShow(load)
+  return record
+}
+
+/** Asks when the page is shown, also when one comes back to it. */
+export function useRecord<T>(request: RecordRequest<T>) {
+  const record = createRecord(request)
+  onShow(record.load)
+  return record
+}
+
+/** What a form is filled with. Once it has come it isn't asked for again: no later reply takes the form away, and what was typed with it. */
+export function useFormRecord<T>(request: RecordRequest<T>) {
+  const record = createRecord(request)
+  onShow(() => record.data || record.load())
   return record
 }
