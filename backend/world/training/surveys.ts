@@ -20,16 +20,30 @@ export function fillIn<Template extends SurveyTemplate>(template: Template, answ
   return { ...template, models }
 }
 
-const [oneOf, someOf, , paragraph] = [1, 2, 3, 4]
+const [oneOf, someOf] = [1, 2]
+
+/** What people write, by a word of the question. */
+const writtenAnswers: Record<string, string[]> = {
+  药物: ['无', '降压药，每天早上一片', '无'],
+  睡: ['6个半小时', '7小时', '不到6小时'],
+  不舒服: ['跳跃和深蹲到底时右膝外侧会酸，平地走路没有感觉。', '没有', '久坐后腰有点紧。'],
+  多少周: ['14周', '22周', '30周'],
+  恢复: ['核心力量，抱孩子时腰会酸。', '体重', '睡眠和精神'],
+  血压: ['128/82', '135/88', '118/76'],
+}
+const otherAnswers = ['没有', '周末可以多练一次。', '喜欢安静一点的时段。']
 
 function answersTo({ models }: SurveyTemplate, random: Random): SurveyAnswer[] {
   return models
     .flatMap(({ questions }) => questions)
     .filter(() => random.chance(0.85))
-    .map(({ id, questionType, optionContent = [] }) => {
+    .map(({ id, questionType, content, optionContent = [] }) => {
       if (questionType === oneOf) return { questionId: id, answerContent: [random.pick(optionContent)] }
-      if (questionType === someOf) return { questionId: id, answerContent: optionContent.filter((_, index) => index === 0 || random.chance(0.3)) }
-      const words = questionType === paragraph ? ['跳跃和深蹲到底时右膝外侧会酸，平地走路没有感觉。', '没有', '久坐后腰有点紧。'] : ['无', '6个半小时', '7小时']
+      if (questionType === someOf) {
+        const chosen = optionContent.filter((text, index) => (index === 0 || random.chance(0.3)) && text !== '以上都没有')
+        return { questionId: id, answerContent: chosen }
+      }
+      const [, words = otherAnswers] = Object.entries(writtenAnswers).find(([word]) => content.includes(word)) ?? []
       return { questionId: id, answerContent: [random.pick(words)] }
     })
 }
