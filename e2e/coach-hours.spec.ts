@@ -130,15 +130,17 @@ test('who is only a coach sees their own week and takes their own leave', async 
 
 test.describe('a coach never sees the others, not even while the app asks who this is', () => {
   for (const [path, request] of [
-    ['tenant/coach/list', 'GET /coach/search/page'],
-    ['tenant/coach/schedule-table', 'GET /coachCalendar/search/list'],
-    ['tenant/coach/student-case-list', 'GET /coachCase/search/page'],
-    ['iot/body-measure/list?mode=coach', 'GET /coachBodyMeasure/search'],
+    ['workbench/tenant/coach/list', 'GET /coach/search/page'],
+    ['workbench/tenant/coach/schedule-table', 'GET /coachCalendar/search/list'],
+    ['workbench/tenant/coach/student-case-list', 'GET /coachCase/search/page'],
+    ['workbench/iot/body-measure/list?mode=coach', 'GET /coachBodyMeasure/search'],
+    ['business/class-entry-exit-management', 'GET /ptBusinessClass/search/page'],
+    ['business/reservation-management', 'GET /ptBusinessSchedule/search/calendar'],
   ] as const)
     test(path, async ({ page, service }) => {
       await signIn(page, service, phones.coach)
       service.disturb('GET /getInitInfo', { delay: 1000 })
-      await page.goto(`/#/pages/workbench/${path}`)
+      await page.goto(`/#/pages/${path}`)
       await expect.poll(() => service.calls(request).length).toBeGreaterThan(0)
       for (const query of service.calls(request)) expect(Object.values(query as object).flat()).toContain(String(coachId))
     })

@@ -1,6 +1,7 @@
 import { computed, watch } from 'vue'
 import { useRecordList } from '@/components/business/use-record-list'
 import { toOptions, type FilterColumn, type FilterValues } from '@/components/common/filter-drawer/filter-column'
+import { sendWithRoles } from '@/hooks/send-with-roles'
 import { useAuthStore } from '@/store/modules/auth.store'
 import { TeachingMethod, type MemberType } from '@/utils/enumerations'
 import { formatDateOnly, type DateValue } from '@/utils/date'
@@ -72,7 +73,7 @@ export function useClassList<Item, Row>({ hasStoreFilter = true, ...list }: Clas
       storeId: storeIn(filter) || undefined,
       ...list.toQuery?.(filter, tab),
     }),
-    request: list.request,
+    request: (query) => sendWithRoles(() => list.request(ownId.value ? { ...query, coachId: ownId.value } : query)),
     toRow: (item, { tab }) => list.toRow(item, tab),
   })
 

@@ -2,10 +2,11 @@ import { computed, watch } from 'vue'
 import { useRecordList } from '@/components/business/use-record-list'
 import type { FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { useDictionary } from '@/hooks/use-dictionary'
+import { sendWithRoles } from '@/hooks/send-with-roles'
 import { useAuthStore } from '@/store/modules/auth.store'
 import { anyMember } from '@/utils/enumerations'
 import { dayRange, idTexts } from '@/utils/list-query'
-import { sendQuietly, type ApiResponse, type PageQuery, type PageResult } from '@/utils/request'
+import type { ApiResponse, PageQuery, PageResult } from '@/utils/request'
 
 /** What lists of members' training records are asked by. */
 export interface TraineeQuery extends PageQuery {
@@ -64,10 +65,8 @@ export function useTraineeList<Item, Row>(list: TraineeList<Item, Row>, userId?:
           until,
         }
       },
-      async request(query) {
-        await auth.requireRoles()
-        return sendQuietly(() => list.request({ ...query, coachId: ownId.value ? String(ownId.value) : query.coachId }))
-      },
+      request: (query) =>
+        sendWithRoles(() => list.request({ ...query, coachId: ownId.value ? String(ownId.value) : query.coachId })),
       toRow: list.toRow,
     },
     { userId, tab: '' },

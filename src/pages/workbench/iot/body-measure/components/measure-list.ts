@@ -2,12 +2,13 @@ import { iotApi } from '@/api/device/iot'
 import type { BodyMeasureRecord, CoachMeasureQuery, MemberMeasureQuery } from '@/api/training/body-measure'
 import type { MeasureMode } from '@/components/business/body-measure-detail'
 import { one, type ListDescription } from '@/components/business/use-record-list'
+import { sendWithRoles } from '@/hooks/send-with-roles'
 import { useAuthStore } from '@/store/modules/auth.store'
 import { bmiLevelText, bodyMeasureRecordKey, bodyMeasureUserName, formatMeasureValue, measureStatus } from '@/utils/body-measure'
 import { formatDate } from '@/utils/date'
 import { anyMember } from '@/utils/enumerations'
 import { dayRange, idTexts } from '@/utils/list-query'
-import { emptyPage, sendQuietly } from '@/utils/request'
+import { emptyPage } from '@/utils/request'
 
 function measureFacts(record: BodyMeasureRecord, mode: MeasureMode) {
   const time = (pattern: string) => formatDate(record.createTime, pattern) || '--'
@@ -54,10 +55,10 @@ export function measureList(mode: MeasureMode): ListDescription<BodyMeasureRecor
     ],
     async request(query) {
       if (!query.coachRole) return iotApi.getPtMemberBodyMeasurePage(query)
-      await auth.requireRoles()
-      const staffId = isOwn() ? auth.staffId : query.staffId
-      if (isOwn() && !staffId) return emptyPage
-      return sendQuietly(() => iotApi.getCoachBodyMeasurePage({ ...query, staffId }))
+      return sendWithRoles(async () => {
+        const staffId = isOwn() ? auth.staffId : query.staffId
+        return isOwn() && !staffId ? emptyPage : iotApi.getCoachBodyMeasurePage({ ...query, staffId })
+      })
     },
     toQuery(filter, { isBrandSystem, storeId }) {
       const [startTime, endTime] = dayRange(filter.measureTime)

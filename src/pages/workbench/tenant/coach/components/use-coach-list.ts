@@ -1,9 +1,10 @@
 import { computed, watch } from 'vue'
 import { useRecordList, type ListDescription, type ListFilter, type ListScope } from '@/components/business/use-record-list'
 import type { FilterValues } from '@/components/common/filter-drawer/filter-column'
+import { sendWithRoles } from '@/hooks/send-with-roles'
 import { useAuthStore } from '@/store/modules/auth.store'
 import { idTexts } from '@/utils/list-query'
-import { emptyPage, sendQuietly, type PageQuery } from '@/utils/request'
+import { emptyPage, type PageQuery } from '@/utils/request'
 
 /** What every list of coaches can be narrowed to. */
 interface CoachQuery extends PageQuery {
@@ -32,11 +33,11 @@ export function useCoachList<Item, Query extends CoachQuery, Row>(list: CoachLis
         const storeId = (!scope.isBrandSystem && scope.storeId) || undefined
         return { ...list.toQuery(filter, scope), coachId: idTexts(filter.coachId)[0], storeId } as Query
       },
-      async request(query, tab) {
-        await auth.requireRoles()
-        if (auth.isCoach && !auth.staffId) return emptyPage
-        return sendQuietly(() => list.request(ownId.value ? { ...query, coachId: ownId.value } : query, tab))
-      },
+      request: (query, tab) =>
+        sendWithRoles(async () => {
+          if (auth.isCoach && !auth.staffId) return emptyPage
+          return list.request(ownId.value ? { ...query, coachId: ownId.value } : query, tab)
+        }),
     },
     { ...preset, ...(ownId.value && { coachId: ownId.value }) },
   )
