@@ -16,9 +16,9 @@ export function scanCode(options: ScanOptions = {}): Promise<string | undefined>
     // #ifdef H5
     void options
     uni.showModal({
-      title: '扫码',
+      title: '浏览器不能扫码',
       editable: true,
-      placeholderText: '浏览器不能扫码，请输入码的内容',
+      placeholderText: '请输入码的内容',
       success: ({ confirm, content }) => resolve(confirm ? content : undefined),
       fail,
     })

@@ -1,17 +1,16 @@
 import type { FormFieldConfig, FormGroupConfig } from '@/components/common/form/form-field'
-import type { ProductRow } from '@/components/selectors/product-rows'
 import { dayjs } from '@/utils/date'
 import { isPresent } from '@/utils/display-text'
 import { InviteConditionMode, InviteRewardType, InviteTaskCondition } from '@/utils/enumerations'
 import DayRangeField from '../../components/DayRangeField.vue'
 import { above, panel } from '../../components/panel'
 import { defaultInviteTips, rewardName, rewardTitles } from './activity-texts'
-import { hiddenAfterDays, mostConditions, nextCondition, type ActivityValues, type RewardValues } from './activity-values'
+import { hiddenAfterDays, mostConditions, nextCondition, type ActivityValues, type OfferedProducts, type RewardValues } from './activity-values'
 import ConditionChoice from './ConditionChoice.vue'
 import RewardChoice from './RewardChoice.vue'
 
 /** What can be given away, by the kind of reward. */
-export type RewardProducts = Record<'memberCard' | 'course', ProductRow[]>
+export type RewardProducts = Record<'memberCard' | 'course', OfferedProducts>
 
 const underEachOther = { shape: 'dot', inline: false, iconPlacement: 'left' }
 
@@ -117,7 +116,7 @@ function rewardContent(prop: string, { rewardType }: RewardValues, products: Rew
       label,
       rules: { validator: isChosen, message: placeholder },
       componentName: RewardChoice,
-      componentProps: { placeholder, products: rewardType === 'coupon' ? [] : products[rewardType] },
+      componentProps: { placeholder, products: rewardType === 'coupon' ? undefined : products[rewardType] },
     },
   ]
 }

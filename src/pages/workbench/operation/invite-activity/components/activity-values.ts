@@ -1,4 +1,6 @@
 import type { InviteActivity, InviteActivityForm, InviteCondition, InviteReward } from '@/api/marketing/invite-activity'
+import type { ProductRow } from '@/components/selectors/product-rows'
+import type { DependentList } from '@/hooks/use-dependent-list'
 import { urlToObjectKey } from '@/utils/stored-file'
 import { dayRangeTimes, toDayRange } from '../../components/day-range'
 import { defaultInviteDesc } from './activity-texts'
@@ -16,6 +18,8 @@ export interface RewardValues {
   saleStatus?: number
   status?: number
 }
+
+export type OfferedProducts = DependentList<ProductRow & { saleStatus?: number }>
 
 export interface ActivityValues {
   activityName: string
