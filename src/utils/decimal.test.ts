@@ -34,7 +34,6 @@ describe('calcDecimal', () => {
     vi.stubGlobal('BigInt', undefined)
     vi.resetModules()
     const old = await import('./decimal')
-    vi.resetModules() // the files share their modules: the next one needs today's
     for (const [a, operator, b, scale, result] of sums) {
       expect(old.calcDecimal(a, b, operator as Operator, scale)).toBe(result)
     }

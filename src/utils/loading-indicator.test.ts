@@ -1,9 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { phone } from '@/test/uni-stub'
-
-// One of its own: requests that other tests left under way would count.
-vi.resetModules()
-const { endLoading, noteMessage, startLoading } = await import('./loading-indicator')
+import { endLoading, noteMessage, startLoading } from './loading-indicator'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.runAllTimers())
