@@ -23,11 +23,8 @@ export function sharedStyles(): Plugin {
         }
         await write.call(Object.assign(Object.create(this), { getModuleInfo }), options, bundle, isWrite)
         // The phone loads a sheet for every page, also for one that has no styles of its own.
-        const files = [...this.getModuleIds()]
-        for (const { path } of routes) {
-          const isBuilt = files.some((file) => file.endsWith(`/src/${path}.vue`))
-          if (isBuilt && !(`${path}.css` in bundle)) this.emitFile({ type: 'asset', fileName: `${path}.css`, source: '' })
-        }
+        for (const { path } of routes)
+          if (!(`${path}.css` in bundle)) this.emitFile({ type: 'asset', fileName: `${path}.css`, source: '' })
       }
     },
   }

@@ -32,12 +32,10 @@ export function pageUrl(path: PagePath, parameters?: object) {
   return query ? `/${path}?${query}` : `/${path}`
 }
 
-function explainMissing(url: string, reason: string) {
-  log('warn', 'navigation', `页面打不开：${url}`, reason)
-  uni.showToast({ title: '该页面尚未开放', icon: 'none' })
+const failed = (url: string) => (error: { errMsg?: string }) => {
+  log('warn', 'navigation', `页面打不开：${url}`, error.errMsg ?? '')
+  uni.showToast({ title: '页面打不开，请稍后重试', icon: 'none' })
 }
-
-const failed = (url: string) => (error: { errMsg?: string }) => explainMissing(url, error.errMsg ?? '')
 
 /** Opens a page over the current one and gives its event channel, for pages that hand something back. */
 export function openPage<P extends PagePath>(path: P, ...[parameters]: Arguments<P>) {

@@ -7,7 +7,7 @@ export interface QuickOperationEntry {
   icon: string
   /** None: for everybody. Two of them depend on the kind of member that the page is about. */
   permissionPath?: string | ((memberType: MemberKind) => string)
-  /** None: the page isn't built yet. */
+  /** None: the app has no page for it, and a tap only says its name. */
   open?: (memberType: MemberKind) => void
   /** The page around the strip answers the tap. */
   isForPage?: boolean

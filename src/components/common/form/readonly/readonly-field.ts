@@ -5,7 +5,6 @@ import { formatThousands } from '@/utils/money'
 import { valueAt } from '@/utils/value-path'
 
 export type FormData = Record<string, unknown>
-export type ReadonlyFieldType = 'input' | 'number' | 'date' | 'select' | 'image' | 'map' | 'format'
 export type TagSettings = { type?: TagType; plain?: boolean } & Record<string, unknown>
 
 export interface ReadonlyOption {
