@@ -196,3 +196,15 @@ test("coaches write templates of their own; a colleague's is read only", async (
   await expect(card('肩部放松')).toHaveCount(0)
   expect(planTemplates.some(({ templateName }) => templateName === '肩部放松')).toBe(false)
 })
+
+test('two quick taps on what closes a drawer do nothing to the page behind it', async ({ page, service }) => {
+  const me = await signIn(page, service, phones.coach)
+  const { id, stages } = service.world.planTemplates.find(({ createUser }) => createUser === me.operatorId)!
+  await page.goto(`/#/pages/business/plan-template/edit?id=${id}`)
+  await seen(page, '添加训练动作').click()
+  await page.locator('.library-card').first().click()
+  await button(page, '确定').dblclick()
+  await expect(page.locator('.stage-action')).toHaveCount(stages[0].actions.length + 1)
+  await expect(page.locator('.side-drawer')).toBeHidden()
+  expect(service.calls('POST /fitnessPlanTemplate/edit')).toEqual([])
+})
