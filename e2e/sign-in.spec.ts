@@ -114,7 +114,7 @@ test('without a network at the start the app keeps the session and works once it
   await expect(page.getByTestId('nav-menu')).toContainText('湖滨店')
   await page.route('**/api/**', (route) => route.abort('internetdisconnected'))
   await page.reload()
-  await expect(seen(page, /request:fail|网络/)).toBeVisible()
+  await expect(seen(page, /网络不给力/)).toBeVisible()
   await expect(page.getByTestId('nav-menu')).toContainText('湖滨店')
 
   await page.getByTestId('nav-msg').click()

@@ -108,8 +108,7 @@ describe('answers', () => {
     ['a refusal without words', refused(7), { code: 7 }, '网络错误，稍候片刻！'],
     ['a server error', { statusCode: 500, data: { code: 0, data: 1 } }, { code: -1 }, '网络异常，稍候片刻！'],
     ['something else than an envelope', { statusCode: 200, data: '<html>' }, { code: -1 }, '网络错误，稍候片刻！'],
-    ['no network', { errMsg: '' }, { code: -1 }, '网络不给力，请检查你的网络设置~'],
-    ['a time-out', { errMsg: 'request:fail timeout' }, { code: -1 }, 'request:fail timeout'],
+    ['a time-out', { errMsg: 'request:fail timeout' }, { code: -1 }, '网络不给力，请检查你的网络设置~'],
   ])('rejects and explains %s', async (_, answer, failure, title) => {
     expect(await ask({}, answer)).toMatchObject(failure)
     expect(phone().showToast).toHaveBeenCalledWith({ title, icon: 'none', duration: 3000 })

@@ -197,7 +197,7 @@ function request<T>(options: RequestOptions, method: Method): Promise<ApiRespons
       },
       fail: ({ errMsg }) => {
         log('log', 'request', `请求失败：${method} ${options.url}`, redact(errMsg))
-        settle({ code: -1, msg: errMsg || '网络不给力，请检查你的网络设置~', data: null })
+        settle({ code: -1, msg: '网络不给力，请检查你的网络设置~', data: null })
       },
     })
   })
