@@ -41,6 +41,8 @@ export const devicePictures: Record<string, Picture> = {
   'iot/light-open.png': drawing('light-on', 720),
   'iot/light-close.png': drawing('light-off', 720),
   'iot/panel-machine-img.png': drawing('door', 720),
+  'iot/control-open.png': small('power', ok),
+  'iot/control-close.png': small('power', label),
   'iot/body-bg.webp': drawing('body-time', 1053),
   'iot/time.webp': small('clock', '#fff'),
   'iot/date.webp': small('calendar-blank', label),

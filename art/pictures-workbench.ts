@@ -1,4 +1,4 @@
-import { act, disc, each, label, quiet, shortcut, small, wait, type Picture } from './picture'
+import { act, disc, each, ink, label, quiet, shortcut, small, wait, type Picture } from './picture'
 
 const tools = {
   'brand-management': 'trademark-registered',
@@ -56,6 +56,7 @@ export const workbenchPictures: Record<string, Picture> = {
   ...each(reports, (name) => `report/${name}.png`, shortcut),
   'report/staff-icon.png': small('user-circle', act),
   'avatar.jpeg': { drawing: 'default-avatar', size: 240 },
+  'avatar/default.png': { drawing: 'default-avatar', size: 240 },
 
   'home/backlog-icon.png': shortcut('clipboard-text'),
   'home/lead-data-icon.png': shortcut('user-plus'),
@@ -63,11 +64,15 @@ export const workbenchPictures: Record<string, Picture> = {
   'home/pt-member-data-icon.png': shortcut('barbell'),
   'home/icon-notice.png': shortcut('megaphone-simple', '#ab4b00'),
   'home/icon-jump.png': small('caret-right', quiet),
+  'home/rank-first-icon.png': disc(1, '#f0a100'),
+  'home/rank-second-icon.png': disc(2, '#93a1b5'),
+  'home/rank-third-icon.png': disc(3, '#c98757'),
   'icon/recent-time.png': small('clock', label),
 
   'finance/flow-income-icon.png': disc('收', act),
   'finance/flow-expend-icon.png': disc('支', wait),
   'icon/attached-icon.png': small('paperclip', act),
   'icon/file-pdf-icon.png': small('file-pdf', act),
+  'icon/edit-icon.png': small('pencil-simple-line', ink),
   'icon/scan-code-icon.png': small('scan', act),
 }
