@@ -109,11 +109,15 @@ test('rich text gets its formats, links and pictures, and keeps nothing that exp
   await tool('中').click()
   await expect(html).toHaveText('<p>每周三练</p>')
 
+  let linked = ''
   for (const [typed, shown] of [['', ''], [' velantra.test/plan ', 'https://velantra.test/plan'], ['tel:4001', 'tel:4001'], ['', '']]) {
     await text.press('ControlOrMeta+a')
     await editor.getByTestId('link').click()
-    await page.locator('.wd-popup input').filter({ visible: true }).fill(typed)
+    const address = page.locator('.wd-popup input').filter({ visible: true })
+    await expect(address).toHaveValue(linked)
+    await address.fill(typed)
     await button(page, '确定').click()
+    linked = shown
     const link = shown && ` href="${shown}" rel="noopener noreferrer" target="_blank"`
     await expect(html).toHaveText(link ? `<p><a${link}>每周三练</a></p>` : '<p>每周三练</p>')
   }
