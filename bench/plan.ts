@@ -4,19 +4,19 @@ import { timeUntil, type Bench } from './bench'
 /** The largest plan there can be, six stages of twenty actions: how soon its form stands, and a changed number on the screen. */
 export async function plan({ site, page, note, rounds }: Bench) {
   const { world } = site.service
-  const large = world.plans.find(({ goalRecordId }) => goalRecordId)!
-  const [stage] = large.stages
+  const [stage] = world.plans[0].stages
   const actions = Array.from({ length: 20 }, (_, sortOrder) => ({ ...stage.actions[sortOrder % stage.actions.length], sortOrder }))
-  large.stages = Array.from({ length: 6 }, (_, sortOrder) => ({ ...stage, id: sortOrder, sortOrder, actions }))
+  const stages = Array.from({ length: 6 }, (_, sortOrder) => ({ ...stage, id: sortOrder, sortOrder, actions }))
+  for (const large of world.plans) large.stages = stages
 
   await signIn(page, site.service)
   await page.goto(`${site.address}/#/pages/business/training-plan/list`)
   await timeUntil(page, '.record-card')
   await page.waitForLoadState('networkidle')
-  await open() // what is loaded once is there by then
+  await open(0) // what is loaded once is there by then
   await page.goBack()
   await page.waitForFunction(() => !document.querySelector('.stage-action'))
-  note('plan: from its data until the form stands with every action', 'ms', await open(), 500)
+  note('plan: from its data until the form stands with every action', 'ms', await open(1), 500)
   await page.waitForLoadState('networkidle')
 
   for (let times = 1; times <= rounds(5); times++) {
@@ -25,15 +25,15 @@ export async function plan({ site, page, note, rounds }: Bench) {
   }
 
   /** Counts from the moment when the data is there: the listener hears of it before the app does. */
-  async function open() {
-    await page.evaluate((address) => {
+  async function open(row: number) {
+    await page.evaluate(() => {
       const begin = XMLHttpRequest.prototype.open as (...request: unknown[]) => void
       XMLHttpRequest.prototype.open = function (this: XMLHttpRequest, ...request: unknown[]) {
         if (String(request[1]).includes('/fitnessPlan/search/detail')) this.addEventListener('load', () => performance.mark('plan'))
         begin.apply(this, request)
       }
-      location.hash = address
-    }, `/pages/business/training-plan/edit?id=${large.id}`)
+    })
+    await page.locator('.record-card').nth(row).getByText('编辑').click()
     const stands = await timeUntil(page, '.stage-action', 20)
     return stands - (await page.evaluate(() => performance.getEntriesByName('plan').pop()!.startTime))
   }
