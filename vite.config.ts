@@ -4,6 +4,7 @@ import { defineConfig, type Plugin, type PluginOption } from 'vite'
 import { developmentBackend } from './build/development-backend'
 import { localIcons } from './build/local-icons'
 import { writePagesFile } from './build/pages-file'
+import { plainViews } from './build/plain-views'
 import { sharedStyles } from './build/shared-styles'
 import { viewScript } from './build/view-script'
 
@@ -13,7 +14,7 @@ process.env.CI ??= 'true'
 const root = fileURLToPath(new URL('.', import.meta.url))
 
 // A bundled config finds the plugin's default export one level deeper.
-type UniPlugin = () => PluginOption
+type UniPlugin = (options?: object) => PluginOption
 const imported = uniPlugin as unknown as { default: UniPlugin | { default: UniPlugin } }
 const uni = typeof imported.default === 'function' ? imported.default : imported.default.default
 
@@ -23,12 +24,14 @@ const oneScript: Plugin = {
   outputOptions: ({ manualChunks: _, ...options }) => ({ ...options, inlineDynamicImports: true }),
 }
 
+const browserOptions = { vueOptions: { template: { compilerOptions: { nodeTransforms: [plainViews] } } } }
+
 export default defineConfig(({ command, mode }) => {
   const isBrowser = (process.env.UNI_PLATFORM ?? 'h5') === 'h5'
   const withGallery = isBrowser && (command === 'serve' || mode === 'test')
   writePagesFile(`${root}src`, withGallery)
   return {
-    plugins: [localIcons(), uni(), !isBrowser && [oneScript, sharedStyles(), viewScript()], command === 'serve' && isBrowser && developmentBackend()],
+    plugins: [localIcons(), uni(isBrowser ? browserOptions : {}), !isBrowser && [oneScript, sharedStyles(), viewScript()], command === 'serve' && isBrowser && developmentBackend()],
     resolve: { alias: { '@': `${root}src` } },
     define: { __GALLERY__: JSON.stringify(withGallery) },
     server: { host: '127.0.0.1', port: 5173 },
