@@ -57,14 +57,14 @@ export const timeFromTap = (target: Locator, ready: string) =>
       ready,
     )
 
-/** Milliseconds from the start of the page until that many stand in the document. */
+/** Milliseconds from the start of the page until that many stand in the document, by the page's own clock. */
 export async function timeUntil(page: Page, selector: string, count = 1) {
-  await page.waitForFunction(
-    ([wanted, least]) => document.querySelectorAll(wanted).length >= least,
+  const time = await page.waitForFunction(
+    ([wanted, least]) => document.querySelectorAll(wanted).length >= least && performance.now(),
     [selector, count] as const,
     { polling: 'raf', timeout: 60_000 },
   )
-  return page.evaluate(() => performance.now())
+  return time.jsonValue() as Promise<number>
 }
 
 /** Megabytes that the page's script holds. */
