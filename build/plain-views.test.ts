@@ -9,7 +9,10 @@ it.each(['<view><view class="row" /></view>', '<view :class="state" @click="open
   (template) => expect(compile(template)).not.toContain('_component_view'),
 )
 
-it.each(['<view hover-class="pressed" />', '<view :hover-class="pressed" />', '<view :animation="steps" />', '<view v-bind="given" />'])(
-  'leaves %s to the framework',
-  (template) => expect(compile(template)).toContain('_component_view'),
-)
+it.each([
+  '<view hover-class="pressed" />',
+  '<view :hover-class="pressed" />',
+  '<view :animation="steps" />',
+  '<view :day="day" :change:day="finger.show" />',
+  '<view v-bind="given" />',
+])('leaves %s to the framework', (template) => expect(compile(template)).toContain('_component_view'))

@@ -1,7 +1,7 @@
 import { ElementTypes, NodeTypes, type NodeTransform } from '@vue/compiler-core'
 
-/** What only the framework's component for a view knows. */
-const needsComponent = /^(hover|animation)/
+/** What only the framework's component for a view knows; a changed value is told to scripts of the web view. */
+const needsComponent = /^(hover|animation|change:)/
 
 /**
  * In the browser the framework makes a component of every view, a thousand on a long form. A view that doesn't react to a
