@@ -20,7 +20,6 @@ export const businessPictures: Record<string, Picture> = {
   'icon/warning-icon.png': { icon: 'warning-circle-fill', color: wait, size: 240 },
   'icon/error-icon.png': { icon: 'x-circle-fill', color: care, size: 240 },
   'icon/pay-offline.png': banner('#e6f3ff', '#cfe9ff', 351, 160),
-  'icon/Arrow-2.png': small('arrow-right', act),
   'icon/step-one-icon.png': numeral(1, rest, '#eff1f6'),
   'icon/step-one-active-icon.png': numeral(1),
   'icon/step-two-icon.png': numeral(2, rest, '#eff1f6'),

@@ -1,4 +1,4 @@
-import { act, disc, each, ink, label, quiet, shortcut, small, wait, type Picture } from './picture'
+import { act, disc, each, label, quiet, shortcut, small, wait, type Picture } from './picture'
 
 const tools = {
   'brand-management': 'trademark-registered',
@@ -56,7 +56,6 @@ export const workbenchPictures: Record<string, Picture> = {
   ...each(reports, (name) => `report/${name}.png`, shortcut),
   'report/staff-icon.png': small('user-circle', act),
   'avatar.jpeg': { drawing: 'default-avatar', size: 240 },
-  'avatar/default.png': { drawing: 'default-avatar', size: 240 },
 
   'home/backlog-icon.png': shortcut('clipboard-text'),
   'home/lead-data-icon.png': shortcut('user-plus'),
@@ -73,6 +72,5 @@ export const workbenchPictures: Record<string, Picture> = {
   'finance/flow-expend-icon.png': disc('支', wait),
   'icon/attached-icon.png': small('paperclip', act),
   'icon/file-pdf-icon.png': small('file-pdf', act),
-  'icon/edit-icon.png': small('pencil-simple-line', ink),
   'icon/scan-code-icon.png': small('scan', act),
 }

@@ -18,12 +18,10 @@ const tabIcons = {
   workbench: 'squares-four',
 }
 
-const tabs = Object.entries(tabIcons).flatMap(([name, icon]) =>
-  ['', 'tabbar/'].flatMap((folder): [string, Picture][] => [
-    [`${folder}${name}.png`, small(icon)],
-    [`${folder}${name}-active.png`, small(`${icon}-fill`, act)],
-  ]),
-)
+const tabs = Object.entries(tabIcons).flatMap(([name, icon]): [string, Picture][] => [
+  [`tabbar/${name}.png`, small(icon)],
+  [`tabbar/${name}-active.png`, small(`${icon}-fill`, act)],
+])
 
 export const pictures: Record<string, Picture> = {
   ...appIconPictures,
@@ -125,7 +123,6 @@ export const pictures: Record<string, Picture> = {
   'quick-operation/group-buy/write-off-add.webp': shortcut('ticket'),
 
   // Where the image host has them too.
-  'my/default-avatar.png': drawing('default-avatar', 240),
   'mainsite-fe/logo-meituan.png': drawing('voucher-yellow', 144),
   'mainsite-fe/logo-ticktok.png': drawing('voucher-dark', 144),
 }

@@ -2,25 +2,22 @@ import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { routes, tabPages, type Route } from '../src/routes'
 
-/** Writes the framework's pages file from the route table: the pages whose screen exists. */
+/** Writes the framework's pages file from the route table. */
 export function writePagesFile(sourceDir: string, withGallery: boolean) {
-  const isBuilt = (path: string) => existsSync(join(sourceDir, `${path}.vue`))
   const file = join(sourceDir, 'pages.json')
-  const text = JSON.stringify(pagesConfig(isBuilt, withGallery), null, 2) + '\n'
+  const text = JSON.stringify(pagesConfig(withGallery), null, 2) + '\n'
   // Left alone when nothing changed, so that a running development server doesn't start over.
   if (!existsSync(file) || readFileSync(file, 'utf8') !== text) writeFileSync(file, text)
 }
 
 const phoneBar = (backgroundImage: string) => ({ titleNView: { titleSize: '16px', titleAlign: 'center', backgroundImage } })
 
-function pagesConfig(isBuilt: (path: string) => boolean, withGallery: boolean) {
-  const built: Route[] = routes.filter((route) => isBuilt(route.path))
-  if (withGallery) built.push({ path: 'pages/gallery/index', title: '组件' })
-  const tabs = tabPages.filter((tab) => isBuilt(tab.path))
+function pagesConfig(withGallery: boolean) {
+  const pages: Route[] = withGallery ? [...routes, { path: 'pages/gallery/index', title: '组件' }] : [...routes]
   return {
     easycom: { custom: { '^wd-(.*)': 'wot-design-uni/components/wd-$1/wd-$1.vue' } },
     entryPagePath: 'pages/index/index',
-    pages: built.map(({ path, title = '', bar, isPlain }) => ({
+    pages: pages.map(({ path, title = '', bar, isPlain }) => ({
       path,
       style: {
         navigationBarTitleText: title,
@@ -42,18 +39,15 @@ function pagesConfig(isBuilt: (path: string) => boolean, withGallery: boolean) {
       rpxCalcMaxDeviceWidth: 480,
       rpxCalcBaseDeviceWidth: 420,
     },
-    // The framework refuses a tab bar of one.
-    ...(tabs.length > 1 && {
-      tabBar: {
-        custom: true,
-        height: '50px',
-        list: tabs.map(({ path, text, icon }) => ({
-          pagePath: path,
-          text,
-          iconPath: `static/${icon}.png`,
-          selectedIconPath: `static/${icon}-active.png`,
-        })),
-      },
-    }),
+    tabBar: {
+      custom: true,
+      height: '50px',
+      list: tabPages.map(({ path, text, icon }) => ({
+        pagePath: path,
+        text,
+        iconPath: `static/tabbar/${icon}.png`,
+        selectedIconPath: `static/tabbar/${icon}-active.png`,
+      })),
+    },
   }
 }
