@@ -13,6 +13,8 @@ test.each([
   { case: 'for everything', change: { category: 2, couponType: 1 }, reason: '' },
   { case: 'below its threshold', price: 29999, reason: '不满足使用条件' },
   { case: 'without a threshold', change: { condition: 1 }, price: 1, reason: '' },
+  { case: 'on its first day', change: { validStartTime: '2026-03-18 00:00:00' }, reason: '' },
+  { case: 'a day too early', change: { validStartTime: '2026-03-19 00:00:00' }, reason: '不满足使用有效期' },
   { case: 'a day too late', change: { validEndTime: '2026-03-17 23:59:59' }, reason: '不满足使用有效期' },
 ])('a coupon $case: "$reason"', ({ change = {}, price, reason }) => {
   expect(fault(change, price)).toBe(reason)

@@ -8,10 +8,12 @@ const fromAmountOn = 2
 
 /** Why a member's coupon can't pay for a card or course of this price (fen), or nothing. */
 export function couponFault(coupon: MemberCoupon, salePrice: number, now: DateValue = Date.now()) {
-  const { status, couponType, category, condition, conditionAmount = 0, validEndTime } = coupon
+  const { status, couponType, category, condition, conditionAmount = 0, validStartTime, validEndTime } = coupon
   if (status !== usable) return '不满足可用状态'
   if (couponType !== forEverything && !(couponType === 2 && category === cardsAndCourses)) return '不满足使用范围'
   if (condition === fromAmountOn && salePrice < (conditionAmount ?? 0)) return '不满足使用条件'
-  if (validEndTime && diffDays(validEndTime, now) < 0) return '不满足使用有效期'
+  const isTooEarly = validStartTime && diffDays(validStartTime, now) > 0
+  const isTooLate = validEndTime && diffDays(validEndTime, now) < 0
+  if (isTooEarly || isTooLate) return '不满足使用有效期'
   return ''
 }
