@@ -220,16 +220,18 @@ test('whoever is taken off the blacklist stands in its history', () => {
   ])
 })
 
-test('bought again this month: only after an earlier purchase of the same kind', () => {
+test('bought again this month: bought or renewed after an earlier purchase of the same kind', () => {
   const { send, world } = signedIn()
-  const [first, second] = world.cards.filter(({ cardType }) => cardType !== 3)
-  const [course] = world.courses.filter(({ cardType }) => cardType !== 3)
-  const { userId } = first
-  world.cards = [first, second]
-  world.courses = [course]
-  Object.assign(first, { buyTime: '2025-03-01 10:00:00' })
-  Object.assign(second, { userId, buyTime: '2026-03-01 10:00:00' })
-  Object.assign(course, { userId, buyTime: '2026-03-02 10:00:00' })
+  const card = { ...world.orders.find(({ cardCategory, bizType }) => cardCategory === '0101' && bizType === 1)!, status: 2 }
+  const { spuId } = world.cardProducts.find(({ cardType }) => cardType !== 3)!
+  const order = (payTime: string | undefined, more: object = {}) => ({ ...card, spuId, payTime, ...more })
+  world.orders = [
+    order('2025-03-01 10:00:00'),
+    order('2026-03-01 10:00:00', { bizType: 2 }),
+    order('2026-03-02 10:00:00', { cardCategory: '0102' }),
+    order('2026-03-03 10:00:00', { status: 5 }),
+    order(undefined),
+  ]
   const { records } = send<PageResult<RepurchaseMemberRow>>('GET /common/page_repurchase_members', { page: 0 })
   expect(records.map(({ orders }) => orders.map(({ buyTime }) => buyTime))).toEqual([['2026-03-01 10:00:00']])
 })

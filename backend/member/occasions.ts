@@ -2,16 +2,18 @@ import type { BirthdayMemberRow, RepurchaseMemberRow } from '../../src/api/membe
 import { trial } from '../../src/utils/enumerations/product'
 import { endpoint, type Requests } from '../endpoint'
 import { ids, maybe, paging, whole } from '../fields'
-import { isOneOf, pageOf } from '../lists'
+import { isOneOf, matches, pageOf } from '../lists'
 import { groupByPerson, keepersOf, newestFirst, simpleRow, tagsOf } from './rows'
 import { storeName } from '../names'
 import { ageOn } from '../world/clock'
 import { isLeft, type Held } from '../world/business/holdings'
 import { isCardMember, isCourseMember, type Person } from '../world/member/members'
+import { OrderStatus, type Order } from '../world/order/sales'
 import type { World } from '../world/world'
 
 const occasion = { ...paging, memberType: maybe(whole), storeIds: maybe(ids) }
 const [cardMembers, courseMembers] = [1, 2]
+const categoryOf: Record<number, Order['cardCategory']> = { [cardMembers]: '0101', [courseMembers]: '0102' }
 
 const isOfKind = (person: Person, memberType?: number) =>
   memberType === undefined || (memberType === cardMembers ? isCardMember(person) : isCourseMember(person))
@@ -40,20 +42,38 @@ function birthdayRow(world: World, person: Person): BirthdayMemberRow {
   }
 }
 
+const [bought, renewed] = [1, 2]
+
+/** Paid orders by which cards and courses were bought or renewed; a trial is none. */
+function purchasesIn({ orders, cardProducts, courseProducts }: World) {
+  const trials = [...cardProducts, ...courseProducts].filter(({ cardType }) => cardType === trial)
+  const trialIds = new Set(trials.map(({ spuId }) => spuId))
+  return orders.filter(
+    ({ payTime, status, bizType, cardCategory, spuId }) =>
+      payTime &&
+      status !== OrderStatus.CANCELLED &&
+      (bizType === bought || bizType === renewed) &&
+      cardCategory &&
+      !trialIds.has(spuId!),
+  )
+}
+
 /** What somebody bought this month after an earlier purchase of the same kind, newest first. */
-function repurchases(world: World, purchases: Held[]): RepurchaseMemberRow['orders'] {
+function repurchases(world: World, purchases: Order[]): RepurchaseMemberRow['orders'] {
   const month = world.clock.day().slice(0, 7)
-  const isRepeated = (held: Held) =>
-    purchases.some((other) => other.categoryLevel2 === held.categoryLevel2 && other.buyTime < held.buyTime)
-  return purchases
-    .filter((held) => held.buyTime.startsWith(month) && isRepeated(held))
-    .sort((a, b) => (a.buyTime < b.buyTime ? 1 : -1))
-    .map((held) => ({
-      spuName: held.spuName,
-      cardCategory: held.categoryLevel2,
-      orderAmount: held.valueCycles[0].totalValue ?? 0,
-      buyTime: held.buyTime,
-      receiverStoreName: storeName(world, held.buyStoreId),
+  const oldestFirst = [...purchases].sort((a, b) => a.payTime!.localeCompare(b.payTime!))
+  return oldestFirst
+    .filter(
+      ({ payTime, cardCategory }, index) =>
+        payTime!.startsWith(month) && oldestFirst.slice(0, index).some((earlier) => earlier.cardCategory === cardCategory),
+    )
+    .reverse()
+    .map(({ spuName, cardCategory, orderAmount, payTime, receiverStoreId }) => ({
+      spuName,
+      cardCategory: cardCategory!,
+      orderAmount,
+      buyTime: payTime!,
+      receiverStoreName: storeName(world, receiverStoreId),
     }))
 }
 
@@ -71,11 +91,8 @@ export const memberOccasionRequests = {
   }),
 
   'GET /common/page_repurchase_members': endpoint(occasion, ({ memberType, storeIds, ...order }, { world }) => {
-    const bought = [
-      ...(memberType === courseMembers ? [] : world.cards),
-      ...(memberType === cardMembers ? [] : world.courses),
-    ].filter(({ cardType }) => cardType !== trial)
-    const purchasesOf = groupByPerson<Held>(bought)
+    const purchases = purchasesIn(world).filter((order) => matches(order, { cardCategory: categoryOf[memberType ?? 0] }))
+    const purchasesOf = groupByPerson(purchases)
     const rows = newestFirst(world)
       .filter(({ storeId }) => isOneOf(storeId, storeIds))
       .map((person) => {
