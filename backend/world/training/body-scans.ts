@@ -39,7 +39,7 @@ const perSegment = (mass: number) => JSON.stringify(segments.map((share) => tent
 
 /** Masses add up: weight is fat and the rest; the rest is salt and muscle; muscle is protein and water. */
 export function readingsOf({ gender, height, bmi, status }: BodyScan): BodyMeasureRecord {
-  if (status !== finished) return {}
+  if (status !== finished) return { height: undefined, bmi: undefined }
   const square = (height / 100) ** 2
   const weight = tenth(bmi * square)
   const lean = gender === male ? 0.83 : 0.74

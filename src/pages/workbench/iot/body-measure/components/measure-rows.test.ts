@@ -10,6 +10,7 @@ it.each([
   ['without a range', { isSalt: 2.7 }, 'isSalt', { value: '2.7', range: '-', status: '', level: '', trend: nothing, place: undefined }],
   ['a BMI that the scale finds too high and its words normal', { bmi: 23.95, bmiRangeBottom: 18.5, bmiRangeTop: 23.9 }, 'bmi', { status: '正常', level: 'normal', trend: nothing }],
   ['a body older than its person', { metabolicAge: 31, age: 28 }, 'metabolicAge', { value: '31', trend: { text: '3岁', className: 'up' } }],
+  ['a person of unknown age', { metabolicAge: 31, age: 0 }, 'metabolicAge', { trend: nothing }],
   ['far outside', { weight: 200, wtRangeBottom: 50, wtRangeTop: 70 }, 'weight', { place: 96 }],
 ])('%s', (_, record, id, expected) => {
   expect(compositionItems(record).find((item) => item.id === id)).toMatchObject(expected)
