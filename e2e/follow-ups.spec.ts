@@ -52,6 +52,17 @@ test.describe('a follow-up', () => {
   })
 })
 
+test('whoever goes back while it is saved stays on the list', async ({ page, service }) => {
+  await openForm(page, service)
+  await choose(page, '请选择跟进方式', '微信')
+  service.disturb(write, { delay: 1500 })
+  await button(page, '确认').click()
+  await page.goBack()
+  await expect(seen(page, '写跟进成功')).toBeVisible()
+  await expect(seen(page, '写跟进成功')).toBeHidden()
+  await expect(page).toHaveURL(/member\/index/)
+})
+
 test('who follows a lead in both ways chooses as whom to write', async ({ page, service }) => {
   const staff = await signIn(page, service)
   const [lead] = service.world.members

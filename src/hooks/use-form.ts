@@ -2,6 +2,7 @@ import { reactive } from 'vue'
 import { uploadsSettled } from '@/utils/file-uploader'
 import { log } from '@/utils/log'
 import { goBack } from '@/utils/navigation'
+import { useLeave } from './use-leave'
 
 /** What is filled in on a page and sent once. FormPage draws it. */
 export interface Form<Values> {
@@ -33,6 +34,7 @@ const roomUnderIcon = 7
 
 export function useForm<Values extends object>(options: FormOptions<Values>) {
   const { values, isReady = async () => true, send, faulty, done, leave: leaveAsUsual = () => goBack() } = options
+  const leavePage = useLeave()
   const form = reactive({ values, isSaving: false, save }) as Form<Values>
 
   async function isRight(check: () => Promise<boolean>) {
@@ -48,7 +50,7 @@ export function useForm<Values extends object>(options: FormOptions<Values>) {
       if ((await uploadsSettled()) && (await isRight(check)) && (await isReady())) {
         const answer = await send(form.values)
         uni.showToast({ title: done, icon: done.length > roomUnderIcon ? 'none' : 'success' })
-        return leave(answer) // still busy: a tap on the leaving page sends nothing
+        return leavePage(() => leave(answer)) // still busy: a tap on the leaving page sends nothing
       }
     } catch (error) {
       log('error', 'use-form', '保存失败:', error) // the request has said why
