@@ -1,7 +1,6 @@
-import { onUnload } from '@dcloudio/uni-app'
 import type { Coach } from '@/api/business'
 import { leaveInStorage, readFromStorage, type CoachHandOver } from '@/utils/hand-over'
-import { goBack, openPage } from '@/utils/navigation'
+import { openPage } from '@/utils/navigation'
 
 type ScheduleKey = `coach-schedule-edit-${number}`
 type CourseKey = `coach-course-batch-set-${number}`
@@ -23,18 +22,10 @@ export function editCourses(handOver: CoachHandOver) {
   openPage('pages/workbench/tenant/coach/course-batch-set', { cacheKey })
 }
 
-/**
- * The coaches that a page was opened for; without any it says so and closes. They stay in storage until the page has
- * saved or is cancelled.
- */
+/** The coaches that a page was opened for. They stay in storage until the page has saved or is cancelled. */
 export function useHandedCoaches(cacheKey: string | undefined) {
   const handOver = cacheKey ? readFromStorage(cacheKey as ScheduleKey | CourseKey) : undefined
-  if (!handOver?.coachList?.length) {
-    uni.showToast({ title: '教练信息为空', icon: 'none' })
-    const timer = setTimeout(goBack, 800)
-    onUnload(() => clearTimeout(timer))
-    return undefined
-  }
+  if (!handOver?.coachList?.length) return undefined
   const leave = (pages: number) => {
     uni.removeStorageSync(cacheKey!)
     uni.navigateBack({ delta: pages })
