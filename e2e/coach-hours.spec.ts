@@ -46,7 +46,6 @@ test('the hours that a manager sets are what the week shows and a booking offers
   await button(page, '确认').click()
   await popup(page).locator('textarea').fill('家里有急事')
   await button(page, '确定').click()
-  await tile(page, '请假中').click()
   await expect(card(page, coach)).toContainText('家里有急事')
 
   await page.goto('/#/pages/workbench/tenant/coach/schedule-table')
@@ -119,7 +118,6 @@ test('who is only a coach sees their own week and takes their own leave', async 
   await expect(popup(page)).toContainText(coach)
   await popup(page).locator('textarea').fill('培训')
   await button(page, '确定').click()
-  await tile(page, '请假中').click()
   await card(page, coach).getByText('中止请假').click()
   await button(page, '确定').click()
   await tile(page, '已销假').click()
