@@ -143,3 +143,10 @@ test.describe('a coach never sees the others, not even while the app asks who th
       for (const query of service.calls(request)) expect(Object.values(query as object).flat()).toContain(String(coachId))
     })
 })
+
+test('the measurements name the coach whose they are, also when the app learns it late', async ({ page, service }) => {
+  await signIn(page, service, phones.coach)
+  service.disturb('GET /getInitInfo', { delay: 1000 })
+  await page.goto('/#/pages/workbench/iot/body-measure/list?mode=coach')
+  await expect(page.locator('.search-pill')).toContainText(coach)
+})
