@@ -142,9 +142,9 @@ function missingMessage({ type, label = '' }: FormFieldConfig) {
   return `${choices.includes(type) ? '请选择' : '请输入'}${label}`
 }
 
-const isFilled = (value: unknown) => (Array.isArray(value) ? value.length > 0 : value !== undefined && value !== null)
+const isFilled = (value: unknown) => (Array.isArray(value) ? value.length > 0 : !!String(value ?? '').trim())
 
-/** The kit takes an empty list for a value. What a page's own part makes of one is the page's affair. */
+/** The kit takes an empty list for a value, and blanks for a text. What a page's own part makes of one is the page's affair. */
 function requiredRule(field: FormFieldConfig): FieldRule {
   const rule = { required: true, message: missingMessage(field) }
   return ['slot', 'component'].includes(field.type) ? rule : { ...rule, validator: isFilled }

@@ -48,14 +48,7 @@ const baseFields = (values: PlanFormValues, { templateOptions, applyTemplate }: 
   },
   block('templateHint'),
   directionField(),
-  {
-    type: 'input',
-    prop: 'planName',
-    label: '训练计划名称',
-    required: true,
-    rules: { required: true, message: '请输入训练计划名称', validator: (name: string) => !!name.trim() },
-    config: { maxlength: 30 },
-  },
+  { type: 'input', prop: 'planName', label: '训练计划名称', required: true, config: { maxlength: 30 } },
   introField(values),
 ]
 
