@@ -1,4 +1,4 @@
-import { toDate, type DateValue } from '@/utils/date'
+import { timeOfDay, toDate, type DateValue } from '@/utils/date'
 
 export type PickedDate = string | number | (string | number)[]
 
@@ -19,5 +19,5 @@ const toMilliseconds = (value: DateValue) => toDate(value || null)?.valueOf() ??
 /** The kit counts in milliseconds; records hold dates as texts too. Times of day are texts for both. */
 export function toPickerValue(value: PickedDate | null | undefined, type: string): PickedDate {
   if (Array.isArray(value)) return value.map((one) => toPickerValue(one, type) as string | number)
-  return type === 'time' ? (value ?? '') : toMilliseconds(value)
+  return type === 'time' ? (timeOfDay(value) ?? '') : toMilliseconds(value)
 }

@@ -16,6 +16,8 @@ it.each([
   ['', 'date', ''],
   ['尽快', 'date', ''],
   ['09:30', 'time', '09:30'],
+  ['晚上 18:30 左右', 'time', '18:30'],
+  ['下班后', 'time', ''],
   [['2026-03-18 12:00:00', ''], 'date', [noon, '']],
 ])('the date picker takes %o of type %s as %o', (value, type, expected) => {
   expect(toPickerValue(value, type)).toEqual(expected)

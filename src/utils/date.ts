@@ -49,6 +49,9 @@ export function addDaysFormatted(date: DateValue, days: number, pattern: string 
   return start?.add(days || 0, 'day').format(pattern) ?? ''
 }
 
+/** The first time of day that a text names: some records hold more than that. */
+export const timeOfDay = (text: unknown) => /\d{1,2}:\d{2}/.exec(String(text ?? ''))?.[0]
+
 /** From the beginning of day b to that of day a: in whole days, or in another unit, with fractions where asked for. */
 export const diffDays = (a: DateValue, b: DateValue, unit: OpUnitType | QUnitType = 'day', withFraction = false) =>
   dayjs(a).startOf('day').diff(dayjs(b).startOf('day'), unit, withFraction)

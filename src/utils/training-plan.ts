@@ -1,5 +1,5 @@
 import type { TrainingPlan } from '@/api/training/fitness-plan'
-import { dayjs, toDate, type DateValue } from './date'
+import { dayjs, timeOfDay, toDate, type DateValue } from './date'
 import { isPresent, pointedDay, textOrDashes } from './display-text'
 
 /** A review closes its plan; any of its traces tells. */
@@ -27,9 +27,9 @@ export const trainingDays = (unit: number) =>
 export const dayRangeText = (start: DateValue, end: DateValue) =>
   toDate(start) && toDate(end) ? `${pointedDay(start)} – ${pointedDay(end)}` : '--'
 
-/** "18:30 (晚上)". Older plans hold more than a time. */
+/** "18:30 (晚上)". */
 export function classTimeText(time?: string) {
-  const found = /\d{1,2}:\d{2}/.exec(time ?? '')?.[0]
+  const found = timeOfDay(time)
   if (!found) return textOrDashes(time)
   const hour = parseInt(found)
   return hour < 24 ? `${found} (${hour < 12 ? '上午' : hour < 18 ? '下午' : '晚上'})` : found
