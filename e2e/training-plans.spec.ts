@@ -114,8 +114,18 @@ test('a plan is made from a template, changed, shared and found; opened again it
   await intro.getByText('找回发力感觉').click()
   await page.keyboard.press('End')
   await page.keyboard.type('，每周三练')
-  await page.locator('.stage-tabs .tab').last().getByTestId('remove-stage').click()
+  const tabs = page.locator('.stage-tabs .tab')
+  await tabs.last().getByTestId('remove-stage').click()
   await agree(page)
+  await expect(tabs).toHaveCount(template.stages.length - 1)
+  // A look at the templates takes nothing away, nor does another one without a yes.
+  for (const other of [template, world.planTemplates.find(({ id }) => id !== template.id)!]) {
+    await line(page, '训练计划模板').locator('.wd-picker__cell').click()
+    await pick(page, other.templateName)
+  }
+  await page.locator('.uni-modal__btn_default').filter({ visible: true }).click()
+  await expect(line(page, '训练计划模板')).toContainText(template.templateName)
+  await expect(name).toHaveValue('春天的新计划')
   const reps = page.locator('.stage-action').first().locator('.number-field').nth(1)
   await reps.getByTestId('more').click()
   for (const day of ['周五', '周一']) await line(page, '期望上课日期').getByText(day).click()

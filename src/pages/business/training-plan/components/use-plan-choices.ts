@@ -4,6 +4,7 @@ import type { TrainingPlan } from '@/api/training/fitness-plan'
 import { fitnessPlanTemplateApi } from '@/api/training/plan-template'
 import { useDependentList, useDependentRecord } from '@/hooks/use-dependent-list'
 import { textOrDashes } from '@/utils/display-text'
+import { isConfirmed } from '@/utils/is-confirmed'
 import { valuesOfTemplate, type PlanFormValues } from './plan-values'
 
 /** By their ids. A choice that is gone keeps the name under which the plan knew it. */
@@ -25,14 +26,25 @@ export function usePlanChoices(values: PlanFormValues, plan?: TrainingPlan) {
     },
   )
 
-  let appliedTemplate = values.planTemplateId
+  /** The template that was taken last, and the stages as it or the plan brought them. */
+  const taken = () => ({ id: values.planTemplateId, stages: JSON.stringify(values.stages) })
+  let latest = taken()
+
+  async function loadTemplate(id: string) {
+    const isUntouched = taken().stages === latest.stages
+    if (!isUntouched && !(await isConfirmed('更换模板会替换已编排的训练阶段，确定更换吗？'))) return undefined
+    return (await fitnessPlanTemplateApi.detail({ id }).catch(() => undefined))?.data // the request has said why
+  }
 
   async function applyTemplate() {
     const id = values.planTemplateId
-    const template = (await fitnessPlanTemplateApi.detail({ id }).catch(() => undefined))?.data // the request has said why
+    if (id === latest.id) return
+    const template = await loadTemplate(id)
     if (id !== values.planTemplateId) return
-    if (template) Object.assign(values, valuesOfTemplate(template))
-    appliedTemplate = values.planTemplateId = template ? id : appliedTemplate
+    if (template) {
+      Object.assign(values, valuesOfTemplate(template))
+      latest = taken()
+    } else values.planTemplateId = latest.id
   }
 
   return {
