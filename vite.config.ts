@@ -7,6 +7,7 @@ import { writePagesFile } from './build/pages-file'
 import { plainViews } from './build/plain-views'
 import { sharedStyles } from './build/shared-styles'
 import { viewScript } from './build/view-script'
+import { wholeSlots } from './build/whole-slots'
 
 // The framework's tools ask their maker's server for updates unless they run unattended.
 process.env.CI ??= 'true'
@@ -31,7 +32,7 @@ export default defineConfig(({ command, mode }) => {
   const withGallery = isBrowser && (command === 'serve' || mode === 'test')
   writePagesFile(`${root}src`, withGallery)
   return {
-    plugins: [localIcons(), uni(isBrowser ? browserOptions : {}), !isBrowser && [oneScript, sharedStyles(), viewScript()], command === 'serve' && isBrowser && developmentBackend()],
+    plugins: [localIcons(), wholeSlots(), uni(isBrowser ? browserOptions : {}), !isBrowser && [oneScript, sharedStyles(), viewScript()], command === 'serve' && isBrowser && developmentBackend()],
     resolve: { alias: { '@': `${root}src` } },
     define: { __GALLERY__: JSON.stringify(withGallery) },
     server: { host: '127.0.0.1', port: 5173 },
