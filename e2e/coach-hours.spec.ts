@@ -26,6 +26,10 @@ test('the hours that a manager sets are what the week shows and a booking offers
   await pick(page, '15:00')
   await page.locator('.time', { hasText: '21:00' }).click()
   await pick(page, '20:00')
+  await page.locator('.well input').fill('')
+  await button(page, '保存').click()
+  await expect(seen(page, '请输入每周上课上限')).toBeVisible()
+  await page.locator('.well input').fill('30')
   await button(page, '保存').click()
   await expect(tile(page, '工作中')).toHaveClass(/active/)
 

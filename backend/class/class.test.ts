@@ -75,12 +75,13 @@ describe('what can be booked', () => {
     const isOffered = () => coaches(day).some(({ name }) => name === operatorName)
     expect(isOffered()).toBe(true)
     const coach = world.coaches.find(({ staffId }) => staffId === coachId)!
-    coach.weekMaxClassCount = 1
-    expect(isOffered()).toBe(false)
-    coach.weekMaxClassCount = 40
-
     const slots = (courseId: number) =>
       send<TimeSlot[]>('POST /ptBusinessSchedule/search/courseScheduleWorkTimeGenerateTime', { courseId, coachId, scheduleStartTime: day, scheduleEndTime: day })
+    coach.weekMaxClassCount = 1
+    expect(isOffered()).toBe(false)
+    expect(slots(barbell).filter(({ whetherFull }) => !whetherFull).map(({ time }) => time)).toEqual(['10:00'])
+    coach.weekMaxClassCount = 40
+
     expect(slots(power).filter(({ whetherFull }) => whetherFull).map(({ time }) => time)).toEqual(['09:30', '10:00', '10:30'])
     expect(slots(barbell).find(({ time }) => time === '10:00')).toMatchObject({ whetherFull: false, currentPeople: 1, maxPeople: 2, currentCourseId: barbell })
 

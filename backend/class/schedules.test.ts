@@ -34,8 +34,11 @@ function club() {
 const open = { hours: [morning], slots: ['08:00', '08:30', '09:00'] }
 const closed = { hours: [], slots: [] }
 
-test('the hours that are set are those that the week shows and a booking offers', () => {
+test('the hours that are set are those that the week shows and a booking offers, in order of time', () => {
   const { schedule, seen, send } = club()
+  const evening = { startTime: '22:30', endTime: '24:00' }
+  schedule({ timeList: week(() => [evening, morning]) })
+  expect(seen(tomorrow).slots).toEqual(['08:00', '08:30', '09:00', '22:30', '23:00'])
   schedule({ workTimeType: 2, timeList: week((weekDay) => (weekDay === '4' ? [morning] : [])) })
   expect(seen(tomorrow)).toEqual({ status: 2, ...open })
   expect(seen('2026-03-20')).toEqual({ status: 2, ...closed })

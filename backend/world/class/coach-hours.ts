@@ -87,10 +87,11 @@ export const coachesFor = (records: Schedule, courseId: number, storeId: number,
     return !isWeekFull(records, coachId, day) || records.classes.some(canBeJoined)
   })
 
-/** The start times that a coach's hours offer for a course. */
+/** The start times that a coach's hours offer for a course; once the week is full, only a class with free seats can be joined. */
 export function timeSlots(records: Schedule, course: TeachableCourse, coachId: number, day: string, now: string): TimeSlot[] {
   if (isAway(records, coachId, day)) return []
   const classes = records.classes.filter((lesson) => lesson.coachId === coachId && lesson.scheduleStartTime.startsWith(day))
+  const isFull = isWeekFull(records, coachId, day)
 
   function slotAt(start: number): TimeSlot {
     const time = clockTime(start)
@@ -103,15 +104,16 @@ export function timeSlots(records: Schedule, course: TeachableCourse, coachId: n
       display: scheduleStartTime >= now,
       currentPeople: there ? seatsTaken(there) : 0,
       maxPeople: there?.teachingMethod ?? course.teachingMethod,
-      whetherFull: !!there && !canJoin,
+      whetherFull: !canJoin && (!!there || isFull),
       courseId: course.id,
       currentCourseId: there?.courseId,
     }
   }
 
-  return hoursOn(records, coachId, day).flatMap(({ startTime, endTime }) => {
+  const starts = hoursOn(records, coachId, day).flatMap(({ startTime, endTime }) => {
     const [first, last] = [minuteOf(startTime), minuteOf(endTime) - course.duration]
     const count = Math.max(0, Math.floor((last - first) / slotLength) + 1)
-    return Array.from({ length: count }, (_, index) => slotAt(first + index * slotLength))
+    return Array.from({ length: count }, (_, index) => first + index * slotLength)
   })
+  return starts.sort((a, b) => a - b).map(slotAt)
 }

@@ -24,7 +24,7 @@ test.each<[string, object, object[]]>([
   ['its weekday', { dailyScheduleList: [day(2, [evening]), day(3, [morning])] }, [morning]],
   ['a free day, whatever the usual week', { dailyScheduleList: [day(3, [], '2026-03-18')], workTimeList: [morning] }, []],
   ['the usual week where the day says nothing', { dailyScheduleList: [day(3)], workTimeList: [morning, evening] }, [morning, evening]],
-  ['a usual week as text', { workTime: JSON.stringify([morning, evening]) }, [morning, evening]],
+  ['a usual week as text, in any order', { workTime: JSON.stringify([evening, morning]) }, [morning, evening]],
   ['a usual week by day', { workTimeList: [day(2, [evening]), day(3, [morning])] }, [morning]],
   ['a usual week by weekday', { workTimeList: { 2: [evening], 3: [morning] } }, [morning]],
   ['nothing at all', {}, []],

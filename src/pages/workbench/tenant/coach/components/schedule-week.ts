@@ -1,7 +1,7 @@
 import type { CoachCalendarRow, WorkTimeRange } from '@/api/business'
 import { ConfigValueUtil } from '@/utils/config-value'
 import { addDaysFormatted, dayjs, formatDateOnly } from '@/utils/date'
-import { weekDays } from './work-times'
+import { inOrder, weekDays } from './work-times'
 
 export interface ScheduleDay {
   /** "YYYY-MM-DD" */
@@ -39,9 +39,9 @@ function usualHours({ workTimeList, workTime }: CoachCalendarRow, weekDay: strin
   return listOr(pattern.find((entry) => String(entry?.weekDay) === weekDay)?.workTimeList)
 }
 
-/** When a coach works on a day: what the back end says of that day, else of the usual week. */
+/** When a coach works on a day, in order of time: what the back end says of that day, else of the usual week. */
 export function hoursOn(row: CoachCalendarRow, { date, weekDay }: ScheduleDay): WorkTimeRange[] {
   const days = Array.isArray(row.dailyScheduleList) ? row.dailyScheduleList : []
   const own = days.find(({ scheduleDate }) => scheduleDate === date) ?? days.find((day) => String(day.weekDay) === weekDay)
-  return own?.workTimeList ?? usualHours(row, weekDay)
+  return inOrder(own?.workTimeList ?? usualHours(row, weekDay))
 }

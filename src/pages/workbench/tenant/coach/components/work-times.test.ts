@@ -51,6 +51,7 @@ test.each<[string, Partial<Coach>, Partial<WorkHours>]>([
   ['nobody has set any', { workTimeList: [] }, { limit: '40', type: 1, ranges: [] }],
   ['a plain list', { workTimeList: ranges('08:00-12:00'), weekMaxClassCount: 25 }, { limit: '25', type: 1, ranges: ranges('08:00-12:00') }],
   ['seven equal days', { workTimeType: 1, workTimeList: [day('1', ''), day('2', '08:00-12:00')] }, { type: 1, ranges: ranges('08:00-12:00') }],
+  ['days that differ, whatever the record calls them', { workTimeType: 1, workTimeList: [day('1', '08:00-12:00'), day('2', '14:00-18:00')] }, { type: 2, ranges: [] }],
   ['a day each', { workTimeType: 2, workTimeList: [day('3', '08:00-12:00')] }, { type: 2, ranges: [] }],
 ])('hours are read where %s', (_, coach, hours) => {
   expect(readHours(coach)).toMatchObject(hours)
@@ -71,10 +72,10 @@ test.each<[string, Partial<WorkHours>, string | undefined]>([
   expect(hoursFault({ ...readHours(), ...hours })).toBe(fault)
 })
 
-test('are sent as seven days, of the kind that is shown', () => {
-  const hours = { ...readHours(), limit: '2', ranges: ranges('08:00-12:00 -'), week: { ...readHours().week, 3: ranges('09:00-10:00') } }
-  const sent = (type: number) => toSchedule({ ...hours, type }).timeList.map(({ workTimeList }) => workTimeList.length)
-  expect(sent(1)).toEqual([1, 1, 1, 1, 1, 1, 1])
-  expect(sent(2)).toEqual([0, 0, 1, 0, 0, 0, 0])
+test('are sent as seven days in order of time, of the kind that is shown', () => {
+  const hours = { ...readHours(), limit: '2', ranges: ranges('18:00-21:00 - 08:00-12:00'), week: { ...readHours().week, 3: ranges('09:00-10:00') } }
+  const sent = (type: number) => toSchedule({ ...hours, type }).timeList.map(({ workTimeList }) => workTimeList)
+  expect(sent(1)).toEqual(Array(7).fill(ranges('08:00-12:00 18:00-21:00')))
+  expect(sent(2)).toEqual([[], [], ranges('09:00-10:00'), [], [], [], []])
   expect(toSchedule(hours)).toMatchObject({ weekMaxClassCount: 2, workTimeType: 1 })
 })

@@ -19,6 +19,8 @@ const halfHours = Array.from({ length: 49 }, (_, index) => {
   return `${hour}:${index % 2 ? '30' : '00'}`
 })
 
+export const inOrder = (ranges: WorkTimeRange[]) => [...ranges].sort((a, b) => (a.startTime < b.startTime ? -1 : 1))
+
 export const isComplete = ({ startTime, endTime }: WorkTimeRange) => !!startTime && !!endTime && startTime < endTime
 
 /** What the wheel offers for one end of a range; times of the other ranges are taken, their ends included. */
@@ -57,17 +59,20 @@ const copy = (ranges: WorkTimeRange[]) => ranges.map(({ startTime, endTime }) =>
 const isRange = (entry: object): entry is WorkTimeRange => 'startTime' in entry && 'endTime' in entry
 const isDay = (entry: object): entry is DayWorkTime => 'weekDay' in entry && 'workTimeList' in entry
 
+const differ = (lists: WorkTimeRange[][]) => new Set(lists.map((ranges) => JSON.stringify(copy(inOrder(ranges))))).size > 1
+
 /** What the page begins with: the hours of one coach, or none. */
 export function readHours({ weekMaxClassCount, workTimeType, workTimeList }: Partial<Coach> = {}) {
   const list: object[] = Array.isArray(workTimeList) ? workTimeList : []
+  const days = list.filter(isDay)
+  const workdays = days.map(({ workTimeList: hours }) => hours.filter(isRange)).filter(({ length }) => length)
   const week = emptyWeek()
   let ranges: WorkTimeRange[] = []
-  if (workTimeType === WorkTimeType.BY_DAY) {
-    for (const { weekDay, workTimeList: hours } of list.filter(isDay))
-      if (weekDay in week) week[weekDay] = copy(hours.filter(isRange))
-  } else if (list.every(isRange)) ranges = copy(list)
-  else if (list.every(isDay)) ranges = copy(list.find(({ workTimeList: hours }) => hours.length)?.workTimeList ?? [])
-  const type: number = workTimeType === WorkTimeType.BY_DAY ? WorkTimeType.BY_DAY : WorkTimeType.SAME
+  // Days that differ stay so, even if the record calls them the same: saved as one list, all but one would be lost.
+  const type: number = workTimeType === WorkTimeType.BY_DAY || differ(workdays) ? WorkTimeType.BY_DAY : WorkTimeType.SAME
+  if (type === WorkTimeType.BY_DAY) {
+    for (const { weekDay, workTimeList: hours } of days) if (weekDay in week) week[weekDay] = copy(hours.filter(isRange))
+  } else ranges = copy(workdays[0] ?? list.filter(isRange))
   return { limit: String(weekMaxClassCount || 40), type, ranges, week }
 }
 
@@ -76,8 +81,8 @@ export type WorkHours = ReturnType<typeof readHours>
 function rangesFault(name: string, ranges: WorkTimeRange[]) {
   if (ranges.some(({ startTime, endTime }) => !startTime !== !endTime)) return `${name}时间段未填写完整`
   if (ranges.some((range) => range.startTime && !isComplete(range))) return '结束时间必须大于开始时间'
-  const inOrder = ranges.filter(isComplete).sort((a, b) => (a.startTime < b.startTime ? -1 : 1))
-  if (inOrder.some(({ startTime }, index) => index && startTime < inOrder[index - 1].endTime)) return `${name}时间段不能重叠`
+  const whole = inOrder(ranges.filter(isComplete))
+  if (whole.some(({ startTime }, index) => index && startTime < whole[index - 1].endTime)) return `${name}时间段不能重叠`
 }
 
 /** The first thing that is wrong; nothing lets the hours be saved. */
@@ -90,12 +95,12 @@ export function hoursFault({ limit, type, ranges, week }: WorkHours) {
   if (!groups.some((group) => group.ranges.some(isComplete))) return '请至少新增一个工作时间段'
 }
 
-/** As the back end takes them: always seven days, without the ranges that were left empty. */
+/** As the back end takes them: always seven days, each in order of time, without the ranges that were left empty. */
 export const toSchedule = ({ limit, type, ranges, week }: WorkHours) => ({
   weekMaxClassCount: Number(limit),
   workTimeType: type,
   timeList: weekDays.map(({ weekDay }) => ({
     weekDay,
-    workTimeList: copy((type === WorkTimeType.SAME ? ranges : week[weekDay]).filter(isComplete)),
+    workTimeList: copy(inOrder((type === WorkTimeType.SAME ? ranges : week[weekDay]).filter(isComplete))),
   })),
 })
