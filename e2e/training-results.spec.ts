@@ -15,6 +15,7 @@ async function download(page: Page, word: string) {
 test('a plan becomes a picture', async ({ page, service }) => {
   await signIn(page, service)
   const plan = service.world.plans.find(({ goalSnapshot }) => goalSnapshot)!
+  plan.stages[0].sortOrder = 7 // beyond the colours for stages
   await page.goto(`/#/pages/business/training-plan/share?id=${plan.id}`)
   await seen(page, plan.goalSnapshot!.name!).waitFor()
   await download(page, '下载图片')
@@ -56,7 +57,11 @@ test('a class is prepared from a stage of the plan, and the member gets it as a 
   await download(page, '分享备课计划')
 
   await page.goto('/#/pages/business/lesson-preparation/list')
-  await expect(page.locator('.record-card').filter({ hasText: lesson.classNo })).toContainText(plan.planName)
+  const card = page.locator('.record-card').filter({ hasText: lesson.classNo })
+  await expect(card).toContainText(plan.planName)
+  plans.splice(plans.indexOf(plan), 1)
+  await card.click()
+  await expect(seen(page, '暂无训练计划')).toBeAttached()
 })
 
 test('a coach sets the result of a plan against its goal; the member gets the report as a picture', async ({ page, service }) => {

@@ -1,4 +1,5 @@
 import { requestGet, requestPost, type PageQuery, type PageResult } from '@/utils/request'
+import type { GoalMetric } from './fitness-goal'
 import type { Recipe } from './fitness-library'
 import type { TrainingOutcome, TrainingVolume } from './fitness-plan'
 
@@ -30,6 +31,8 @@ export interface TrainingReview {
   trainingSummary?: TrainingVolume
   /** Likewise, with the coach's comments. */
   trainingOutcome?: TrainingOutcome
+  /** Where older reviews keep the outcome's targets. */
+  metricList?: GoalMetric[]
   createTime: string
   reviewEndTime?: string
 }

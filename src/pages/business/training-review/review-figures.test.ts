@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { arrowText, metricResults, trendOf } from './review-figures'
+import { arrowText, goalsOf, metricResults, trendOf } from './review-figures'
 
 const target = { metricId: 1, metricName: '体重', changeDirection: 2 }
 const outcome = {
@@ -21,6 +21,11 @@ describe('the result of a plan', () => {
     const saved = { ...target, metricSnapshot: { bodyMeasureCode: ' muscle ' }, targetValue: 40 }
     expect(resultOf('muscle', outcome, [saved])?.target).toBe(40)
   })
+})
+
+it('takes the goal from beside the outcome, where older reviews keep it', () => {
+  expect(goalsOf({ trainingOutcome: { metricList: [] }, metricList: [target] })).toEqual([target])
+  expect(goalsOf({ trainingOutcome: outcome, metricList: [target] })).toBe(outcome.metricList)
 })
 
 it('follows a metric through the scans that know it', () => {

@@ -1,6 +1,7 @@
 import type { BodyMeasureRecord } from '@/api/training/body-measure'
 import type { GoalMetric } from '@/api/training/fitness-goal'
 import type { TrainingOutcome, TrainingVolume } from '@/api/training/fitness-plan'
+import type { TrainingReview } from '@/api/training/fitness-review'
 import { bodyCompositionMetrics, oldestFirst, type BodyCompositionMetric } from '@/utils/body-measure'
 import { calcDecimal } from '@/utils/decimal'
 import { isPresent, parseOptionalNumber } from '@/utils/display-text'
@@ -37,6 +38,10 @@ export interface MetricResult extends Pick<BodyCompositionMetric, 'key' | 'label
   /** The goal's own metric, with the coach's comment. */
   goal?: GoalMetric
 }
+
+/** The goal's metrics, with the coach's comments. */
+export const goalsOf = ({ trainingOutcome, metricList = [] }: Pick<TrainingReview, 'trainingOutcome' | 'metricList'>) =>
+  trainingOutcome?.metricList?.length ? trainingOutcome.metricList : metricList
 
 const codeOf = ({ bodyMeasureCode, metricSnapshot }: GoalMetric) =>
   bodyMeasureCode?.trim() || metricSnapshot?.bodyMeasureCode?.trim()
