@@ -29,9 +29,10 @@ function goalWith(world: World, goalId: number) {
   return goal
 }
 
-function checked(world: World, form: Taken<typeof content>) {
+/** Directions that a goal has had already stay right when the brand removes them from its list. */
+function checked(world: World, form: Taken<typeof content>, held: string[] = []) {
   if (!personOf(world, form.userId)) throw new Refusal('会员不存在')
-  if (!form.goalTags.length || form.goalTags.some((code) => !trainTypeName(code))) throw new Refusal('请选择训练目标')
+  if (!form.goalTags.length || form.goalTags.some((code) => !trainTypeName(code) && !held.includes(code))) throw new Refusal('请选择训练目标')
   if (form.expectedMonths < 1 || form.expectedMonths > 12) throw new Refusal('期望达成周期须为1至12个月')
   if (!form.metricList.length || form.metricList.length > mostTargets) throw new Refusal(`核心量化指标须为1至${mostTargets}项`)
   return form
@@ -56,8 +57,9 @@ export const goalRequests = {
     world.goals.push({ id: goalId, ...form, metricList, createUser: staff.operatorId, ...times })
   }),
   'POST /fitnessGoal/edit': endpoint({ id, ...content }, ({ id: goalId, ...form }, { world }) => {
-    const metricList = keepTargets(world.metrics, checked(world, form).metricList, 1)
-    Object.assign(goalWith(world, goalId), form, { metricList, updateTime: world.clock.time() })
+    const goal = goalWith(world, goalId)
+    const metricList = keepTargets(world.metrics, checked(world, form, goal.goalTags).metricList, 1)
+    Object.assign(goal, form, { metricList, updateTime: world.clock.time() })
   }),
   'POST /fitnessGoal/delete': endpoint(bareIds, ([goalId], { world }) => {
     world.goals.splice(world.goals.indexOf(goalWith(world, goalId)), 1)

@@ -39,6 +39,16 @@ it('a plan keeps the goal as it was, and its stages keep their ids through an ed
   expect(send<TrainingGoal[]>('GET /fitnessGoal/search/listByUserId', { userId: form.userId }).map((goal) => goal.id)).not.toContain(form.goalRecordId)
 })
 
+it('a goal keeps a direction that the brand has removed; a new one may not take it', () => {
+  const { world, send, reply } = signedIn()
+  const [{ id }] = world.goals
+  Object.assign(world.goals[0], { goalTags: ['99'] })
+  const { userId, name, birthday, expectedMonths, goalTags, metricList } = send<TrainingGoal>('GET /fitnessGoal/search/detail', { id })
+  const content = { userId, name, birthday, expectedMonths, goalTags, metricList: metricList.map(({ id: _id, metricSnapshot: _metric, ...target }) => target) }
+  expect(reply('POST /fitnessGoal/edit', { id, ...content }).code).toBe(0)
+  expect(reply('POST /fitnessGoal/add', content).msg).toBe('请选择训练目标')
+})
+
 it('a review closes its plan once, and clears the words that an edit no longer brings', () => {
   const { send, reply, id, form, planOf } = trainee()
   const isListed = (list: 'training' | 'review') =>
