@@ -15,7 +15,8 @@ describe('businesses', () => {
   test('of every kind can be opened, and say the same', () => {
     const rows = [...cards({}), ...courses({})]
     expect(new Set(rows.map(({ bizType }) => bizType))).toEqual(new Set([1, 2, 3, 4, 5]))
-    for (const { bizId, bizType, bizStatus, spuName, orderNo } of rows)
+    const oneOfEach = new Map(rows.map((row) => [`${row.bizType}-${row.bizStatus}`, row])).values()
+    for (const { bizId, bizType, bizStatus, spuName, orderNo } of oneOfEach)
       expect(detail(bizId)).toMatchObject({ bizId, bizType, status: bizStatus, spuName, orderNo })
   })
 

@@ -1,14 +1,7 @@
 import { endpoint, type Requests } from '../endpoint'
 import { id, text } from '../fields'
-import { personOf } from '../names'
+import { memberOf } from '../names'
 import { Refusal } from '../refusal'
-import type { World } from '../world/world'
-
-function memberOf(world: World, userId: number) {
-  const person = personOf(world, userId)
-  if (!person) throw new Refusal('会员不存在')
-  return person
-}
 
 export const iotRequests = {
   // Lets the member enter a face in the member's own app.

@@ -2,7 +2,7 @@ import { endpoint, type Requests } from '../endpoint'
 import { id, maybe, paging, text } from '../fields'
 import { holdsText, isWithin, matches, pageOf } from '../lists'
 import { mention } from '../member/rows'
-import { operatorName, personOf, storeName } from '../names'
+import { memberOf, operatorName, personOf, storeName } from '../names'
 import { Refusal } from '../refusal'
 import type { World } from '../world/world'
 
@@ -72,7 +72,7 @@ export const blackListRequests = {
   ),
 
   'POST /blackList/edit/add': endpoint({ userId: id, remark: text }, ({ userId, remark }, { world, staff }) => {
-    if (!personOf(world, userId)) throw new Refusal('会员不存在')
+    memberOf(world, userId)
     if (world.blackList.some((entry) => entry.userId === userId)) throw new Refusal('该会员已在黑名单中')
     const entryId = Math.max(0, ...world.blackList.map((entry) => entry.id)) + 1
     world.blackList.push({ id: entryId, userId, remark, createUser: staff.operatorId, createTime: world.clock.time() })

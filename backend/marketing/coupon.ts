@@ -2,7 +2,7 @@ import type { CouponDeliverRecord, MemberCoupon } from '../../src/api/marketing/
 import { endpoint, type Requests } from '../endpoint'
 import { id, ids, list, maybe, paging, text, whole, type Field, type Taken } from '../fields'
 import { holdsText, isOneOf, isWithin, matches, pageOf, showPage } from '../lists'
-import { operatorName, personOf } from '../names'
+import { memberOf, operatorName, personOf } from '../names'
 import { Refusal } from '../refusal'
 import { deliverCoupon, type HeldCoupon } from '../world/marketing/member-coupons'
 import type { World } from '../world/world'
@@ -134,8 +134,7 @@ export const couponRequests = {
     ({ userPhoneMap, couponIds }, { world, staff }) => {
       if (!couponIds.length || couponIds.length > mostTemplates) throw new Refusal(`请选择1至${mostTemplates}种代金券`)
       const templates = couponIds.map((couponId) => templateOf(world, couponId))
-      const unknown = userPhoneMap.find((userId) => !personOf(world, userId))
-      if (unknown) throw new Refusal('会员不存在')
+      userPhoneMap.forEach((userId) => memberOf(world, userId))
       for (const userId of userPhoneMap)
         for (const template of templates)
           deliverCoupon(world, template, { userId, createUser: staff.operatorId, createTime: world.clock.time() })

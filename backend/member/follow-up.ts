@@ -3,8 +3,7 @@ import { endpoint, type Requests } from '../endpoint'
 import { id, list, maybe, maybeEmpty, paging, text, whole } from '../fields'
 import { isWithin, matches, pageOf } from '../lists'
 import { mention } from './rows'
-import { personOf, staffName, storeName } from '../names'
-import { Refusal } from '../refusal'
+import { memberOf, personOf, staffName, storeName } from '../names'
 import { memberTypeOf, type FollowUp } from '../world/member/members'
 import type { World } from '../world/world'
 
@@ -37,8 +36,7 @@ export const memberFollowUpRequests = {
       memberTypeId: maybe(whole),
     },
     ({ userId, content, type, staffType, staffId, images, memberTypeId }, { world }) => {
-      const person = personOf(world, userId)
-      if (!person) throw new Refusal('会员不存在')
+      const person = memberOf(world, userId)
       world.followUps.push({
         id: world.followUps.length + 1,
         userId,

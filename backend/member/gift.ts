@@ -7,7 +7,7 @@ import { holdsText, isWithin, matches, pageOf } from '../lists'
 import { templateOf } from '../marketing/coupon'
 import { ofEachKind } from './kinds'
 import { tagsOf } from './rows'
-import { operatorName, personOf, storeName } from '../names'
+import { memberOf, operatorName, personOf, storeName } from '../names'
 import { Refusal } from '../refusal'
 import { isCard, isPeriodCard, type Held } from '../world/business/holdings'
 import { isCardMember, isCourseMember, type Gift, type Person } from '../world/member/members'
@@ -76,7 +76,7 @@ const donate = (productsOf: (world: World) => (CardProduct | CourseProduct)[]) =
     ({ userId, spuId, activeType, validDays, donateCount, remark, storeId, performanceStoreId }, { world, staff }) => {
       const product = productsOf(world).find((entry) => entry.spuId === spuId && entry.cardType === trial)
       if (!product) throw new Refusal('只能赠送体验卡或体验课')
-      if (!personOf(world, userId)) throw new Refusal('会员不存在')
+      memberOf(world, userId)
       if (donateCount < 1 || validDays < 0) throw new Refusal('赠送数量不正确')
       give(world, product, {
         userId,
@@ -102,7 +102,7 @@ export const memberGiftRequests = {
       { couponId: id, userId: id, phone: maybe(text), giftType: whole, remark: maybe(text) },
       ({ couponId, userId }, { world, staff }) => {
         const template = templateOf(world, couponId)
-        if (!personOf(world, userId)) throw new Refusal('会员不存在')
+        memberOf(world, userId)
         deliverCoupon(world, template, { userId, createUser: staff.operatorId, createTime: world.clock.time() })
       },
     ),

@@ -11,7 +11,7 @@ import { memberLeaveRequests } from './leave'
 import { memberListRequests } from './lists'
 import { memberOccasionRequests } from './occasions'
 import { followUpsOf, keepersOf, simpleRow, tagsOf } from './rows'
-import { entryName, personOf } from '../names'
+import { entryName, memberOf, personOf } from '../names'
 import { Refusal } from '../refusal'
 import { ageOn } from '../world/clock'
 import { brandDictionaries, dictionaries } from '../world/dictionaries'
@@ -97,11 +97,7 @@ function checkForm(
 /** All of them or none. */
 function personsOf(world: World, userIds: number[]) {
   if (!userIds.length) throw new Refusal('没有选择会员')
-  return userIds.map((userId) => personOf(world, userId) ?? refuseUnknown())
-}
-
-const refuseUnknown = (): never => {
-  throw new Refusal('会员不存在')
+  return userIds.map((userId) => memberOf(world, userId))
 }
 
 const detail = endpoint({ userId: id }, ({ userId }, { world }) => {
@@ -110,7 +106,7 @@ const detail = endpoint({ userId: id }, ({ userId }, { world }) => {
 })
 
 const edit = endpoint({ userId: id, ...form }, ({ userId, photo, storeId, ...fields }, { world }) => {
-  const person = personOf(world, userId) ?? refuseUnknown()
+  const person = memberOf(world, userId)
   checkForm(world, fields, userId)
   Object.assign(person, fields, {
     photo: photo === undefined ? person.photo : world.files.urlOf(photo),

@@ -1,6 +1,5 @@
 import type { OrderType } from '../../src/utils/enumerations/order'
 import { id, maybe, text, whole } from '../fields'
-import { personOf } from '../names'
 import { Refusal } from '../refusal'
 import type { Held } from '../world/business/holdings'
 import { OrderStatus, refuseUnlessOpen, type Order } from '../world/order/sales'
@@ -39,12 +38,6 @@ export function refuseIf(isWrong: unknown, reason: string) {
 
 /** The app works in yuan with two decimals: a fen may get lost on the way. */
 export const differ = (one: number, other: number) => Math.abs(one - other) > 1
-
-export function memberOf(world: World, userId: number) {
-  const person = personOf(world, userId)
-  if (!person) throw new Refusal('会员不存在')
-  return person
-}
 
 export function refuseListed(world: World, userId: number) {
   refuseIf(

@@ -3,10 +3,11 @@ import { endpoint, type Requests } from '../endpoint'
 import { id, maybe, text, whole } from '../fields'
 import { showPaymentOrder } from '../finance/payment-orders'
 import { showRefund } from '../finance/refund-orders'
+import { memberOf } from '../names'
 import { balanceOf, refundUnderWay } from '../world/order/deposits'
 import { placeOrder } from '../world/order/orders'
 import { needsRefundApproval, RefundEvent, requestRefund } from '../world/order/refunds'
-import { cancelUnpaid, memberOf, refuseIf } from './checks'
+import { cancelUnpaid, refuseIf } from './checks'
 
 export const depositOrderRequests = {
   'POST /order/deposit/sign': endpoint(

@@ -4,6 +4,7 @@ import { periodCard, trial } from '../../src/utils/enumerations/product'
 import { endpoint } from '../endpoint'
 import { id, list, maybe, text, whole, type Taken } from '../fields'
 import { showPaymentOrder } from '../finance/payment-orders'
+import { memberOf } from '../names'
 import { Refusal } from '../refusal'
 import { valueLeft, type Held } from '../world/business/holdings'
 import { isSoldIn } from '../world/business/products-shelf'
@@ -15,7 +16,6 @@ import {
   cancelUnpaid,
   differ,
   holdingFor,
-  memberOf,
   parties,
   performance,
   product,

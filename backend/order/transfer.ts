@@ -2,10 +2,11 @@ import { OrderType } from '../../src/utils/enumerations/order'
 import { endpoint, type Requests } from '../endpoint'
 import { id, maybe, text, whole } from '../fields'
 import { showPaymentOrder } from '../finance/payment-orders'
+import { memberOf } from '../names'
 import type { Held } from '../world/business/holdings'
 import { placeOrder } from '../world/order/orders'
 import type { World } from '../world/world'
-import { cancelUnpaid, holdingFor, memberOf, parties, performance, product, refuseIf, remainder } from './checks'
+import { cancelUnpaid, holdingFor, parties, performance, product, refuseIf, remainder } from './checks'
 
 const transferBody = {
   ...parties,

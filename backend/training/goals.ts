@@ -2,7 +2,7 @@ import type { GoalRow, TrainingGoal } from '../../src/api/training/fitness-goal'
 import { endpoint, type Requests } from '../endpoint'
 import { id, ids, list, maybe, paging, record, text, whole, type Taken } from '../fields'
 import { isWithin, nextId, pageOf } from '../lists'
-import { operatorName, personOf } from '../names'
+import { memberOf, operatorName } from '../names'
 import { Refusal } from '../refusal'
 import { keepTargets, trainTypeName, type Goal } from '../world/training/goals'
 import type { World } from '../world/world'
@@ -31,7 +31,7 @@ function goalWith(world: World, goalId: number) {
 
 /** Directions that a goal has had already stay right when the brand removes them from its list. */
 function checked(world: World, form: Taken<typeof content>, held: string[] = []) {
-  if (!personOf(world, form.userId)) throw new Refusal('会员不存在')
+  memberOf(world, form.userId)
   if (!form.goalTags.length || form.goalTags.some((code) => !trainTypeName(code) && !held.includes(code))) throw new Refusal('请选择训练目标')
   if (form.expectedMonths < 1 || form.expectedMonths > 12) throw new Refusal('期望达成周期须为1至12个月')
   if (!form.metricList.length || form.metricList.length > mostTargets) throw new Refusal(`核心量化指标须为1至${mostTargets}项`)

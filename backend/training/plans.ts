@@ -2,7 +2,7 @@ import type { PlanRow, TrainingPlan } from '../../src/api/training/fitness-plan'
 import { endpoint, type Requests } from '../endpoint'
 import { id, list, maybe, paging, text, type Taken } from '../fields'
 import { holdsText, isWithin, nextId, pageOf } from '../lists'
-import { personOf } from '../names'
+import { memberOf } from '../names'
 import { Refusal } from '../refusal'
 import { goalSnapshot, trainTypeName } from '../world/training/goals'
 import { keepStages, type Plan } from '../world/training/plans'
@@ -35,7 +35,7 @@ export const reviewOf = (world: World, planId: number) => world.reviews.find(({ 
 
 /** With its stages and the goal as they are now. A goal that is gone stays as the plan knew it. */
 function planOf(world: World, planId: number, form: Taken<typeof content>, known?: Plan): Omit<Plan, 'createTime'> {
-  if (!personOf(world, form.userId)) throw new Refusal('会员不存在')
+  memberOf(world, form.userId)
   if (form.endDate < form.startDate) throw new Refusal('结束日期不能早于开始日期')
   checkPlan(form)
   const goal = world.goals.find((entry) => entry.id === form.goalRecordId)

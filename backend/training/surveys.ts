@@ -2,7 +2,7 @@ import type { HealthSurvey, HealthSurveyRow } from '../../src/api/training/healt
 import { endpoint, type Requests } from '../endpoint'
 import { id, list, maybe, maybeEmpty, paging, record, text, whole } from '../fields'
 import { isWithin, matches, nextId, pageOf } from '../lists'
-import { operatorName, personOf } from '../names'
+import { memberOf, operatorName } from '../names'
 import { Refusal } from '../refusal'
 import { fillIn, type Survey } from '../world/training/surveys'
 import type { World } from '../world/world'
@@ -44,7 +44,7 @@ export const surveyRequests = {
   'POST /surveyHealth/add': endpoint(
     { ...content, userId: id, submitPersonType: whole },
     ({ surveyTemplateId, answers, userId, healthLevel, evaluationComment }, { world, staff }) => {
-      if (!personOf(world, userId)) throw new Refusal('会员不存在')
+      memberOf(world, userId)
       const template = questionnaireOf(world, surveyTemplateId)
       world.surveys.push({
         ...{ id: nextId(world.surveys), userId, surveyTemplateId, surveyTemplateName: template.name },

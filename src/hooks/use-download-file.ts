@@ -2,11 +2,9 @@ import { ref } from 'vue'
 import { openDocument } from '@/platform/document-viewer'
 import { downloadFile as fetchFile } from '@/utils/download'
 import { log } from '@/utils/log'
-import { urlToObjectKey } from '@/utils/stored-file'
+import { storedFileName } from '@/utils/stored-file'
 
 const place = 'useDownloadFile'
-
-const nameOf = (url: string) => urlToObjectKey(url).split('/').pop() ?? ''
 
 const showText = (title: string) => uni.showToast({ title, icon: 'none' })
 
@@ -41,7 +39,7 @@ export function useDownloadFile({
     if (showLoading) uni.showLoading({ title: loadingTitle, mask: true })
     try {
       const file = await fetchFile(url, { onProgress: (percent) => (progress.value = percent) })
-      await openDocument(file, nameOf(url))
+      await openDocument(file, storedFileName(url))
       uni.hideLoading()
       uni.showToast({ title: successTitle, icon: 'success' })
       return true
@@ -60,7 +58,7 @@ export function useDownloadFile({
     if (!url) return showText('文件链接不存在')
     uni.showLoading({ title: '加载中...', mask: true })
     try {
-      await openDocument(await fetchFile(url), nameOf(url))
+      await openDocument(await fetchFile(url), storedFileName(url))
       uni.hideLoading()
     } catch (error) {
       log('error', place, '预览PDF失败：', error)

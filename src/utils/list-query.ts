@@ -15,6 +15,14 @@ export function dayRange(value: unknown) {
 /** The same as plain days. */
 export const plainDays = (value: unknown) => dayRange(value).map((time) => time?.slice(0, 10))
 
+interface Scope {
+  isBrandSystem: boolean
+  storeId: number | string
+}
+
+/** The store worked in; none for head office. */
+export const ownStore = ({ isBrandSystem, storeId }: Scope) => (isBrandSystem ? undefined : storeId)
+
 /** Head office chooses among all stores; who works in a store sees that one, whatever the filter holds. */
-export const storesInScope = (chosen: unknown, scope: { isBrandSystem: boolean; storeId: number | string }) =>
+export const storesInScope = (chosen: unknown, scope: Scope) =>
   idTexts(scope.isBrandSystem ? chosen : scope.storeId)

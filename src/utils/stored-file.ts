@@ -15,3 +15,6 @@ export function urlToObjectKey<T extends string | null | undefined>(address: T):
     return path as T
   }
 }
+
+/** The name under which the storage keeps a file. */
+export const storedFileName = (address: string) => urlToObjectKey(address).split('/').pop() ?? ''

@@ -42,6 +42,10 @@ export const memberTypesMap: Record<string, MemberType | undefined> = {
 }
 
 export const Gender = { MALE: 1, FEMALE: 2 } as const
+export const GenderName = createLookup([
+  { id: Gender.MALE, name: '男' },
+  { id: Gender.FEMALE, name: '女' },
+])
 
 /** Who follows a member up: `staffType`. */
 export const FollowerType = createLookup([

@@ -1,8 +1,6 @@
 import { calcAge } from '@/utils/age'
 import { isPresent } from '@/utils/display-text'
-import { Gender } from '@/utils/enumerations'
-
-const genders: Record<number, string | undefined> = { [Gender.MALE]: '男', [Gender.FEMALE]: '女' }
+import { GenderName } from '@/utils/enumerations'
 
 interface Person {
   gender?: number
@@ -14,5 +12,5 @@ interface Person {
 export function genderAndAge({ gender = 0, age, birthday }: Person, youngest = 0) {
   const isKnown = isPresent(age) && age >= youngest
   const years = isKnown ? age : birthday ? calcAge(birthday) : NaN
-  return [genders[gender], years >= youngest && `${years}岁`].filter(Boolean).join(' ')
+  return [GenderName.get(gender), years >= youngest && `${years}岁`].filter(Boolean).join(' ')
 }

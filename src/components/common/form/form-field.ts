@@ -25,6 +25,9 @@ export interface LabelConfig {
   overflow?: boolean
 }
 
+/** A label over its field, for long texts and many choices. */
+export const labelAbove: LabelConfig = { position: 'vertical', width: '100%' }
+
 /** Settings of the field's wd-cell. */
 export interface CellConfig extends Settings {
   center?: boolean

@@ -10,14 +10,14 @@ import type {
   DepositUseRecord,
 } from '@/api/business'
 import { dictApi } from '@/api/dict'
-import { one, type ListScope } from '@/components/business/use-record-list'
+import { one } from '@/components/business/use-record-list'
 import type { FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { formatFollowers, joinTagNames } from '@/utils/business-labels'
 import { formatDateTime } from '@/utils/date'
 import { anyMember, MemberType } from '@/utils/enumerations'
 import type { Fact } from '@/utils/grid'
 import { leaveInStorage } from '@/utils/hand-over'
-import { dayRange, idTexts, storesInScope } from '@/utils/list-query'
+import { dayRange, idTexts, ownStore, storesInScope } from '@/utils/list-query'
 import { openPage } from '@/utils/navigation'
 import { yuan } from './detail/detail-card'
 import { memberTypeOptions, type MemberRecordList } from './member-record-list'
@@ -27,7 +27,6 @@ type Holder = Pick<DepositAccount, 'userId' | 'name' | 'phone' | 'gender' | 'pho
 const holderRow = ({ userId, name, phone, gender, photo }: Holder) => ({ id: userId, name, phone, gender, photo })
 
 /** Who works in a store sees its records. */
-const currentStore = ({ isBrandSystem, storeId }: ListScope) => (isBrandSystem ? undefined : storeId)
 
 export const depositAccountList: MemberRecordList<DepositAccount, DepositAccountQuery> = {
   searchFor: anyMember,
@@ -90,7 +89,7 @@ export const depositReceiveList = movementList<DepositRechargeRecord, DepositRec
   request: businessApi.getRechargePage,
   toQuery({ payTimeDate, receiverStoreIds, ...filter }, scope) {
     const [payBeginTime, payEndTime] = dayRange(payTimeDate)
-    return { ...filter, receiverStoreIds: idTexts(receiverStoreIds), payBeginTime, payEndTime, storeId: currentStore(scope) }
+    return { ...filter, receiverStoreIds: idTexts(receiverStoreIds), payBeginTime, payEndTime, storeId: ownStore(scope) }
   },
   factsOf: ({ payTime, receiverStoreName, orderAmount }) => [
     { label: '收取时间', value: payTime },
@@ -118,7 +117,7 @@ export const depositExchangeList = movementList<DepositUseRecord, DepositUseQuer
   request: businessApi.getDepositUsePage,
   toQuery({ useTimeDate, receiverStoreIds, ...filter }, scope) {
     const [useBeginTime, useEndTime] = dayRange(useTimeDate)
-    const performanceStoreId = currentStore(scope) ?? filter.performanceStoreId
+    const performanceStoreId = ownStore(scope) ?? filter.performanceStoreId
     const times = { useBeginTime, useEndTime, sort: 'o.pay_time,desc' }
     return { ...filter, receiverStoreIds: idTexts(receiverStoreIds), performanceStoreId, ...times }
   },
@@ -142,7 +141,7 @@ export const depositRefundList = movementList<DepositRefundRecord, DepositRefund
   toQuery({ refundTimeDate, refundStoreIds, ...filter }, scope) {
     const [refundBeginTime, refundEndTime] = dayRange(refundTimeDate)
     const times = { refundBeginTime, refundEndTime, sort: 'o.complete_time,desc' }
-    return { ...filter, refundStoreIds: idTexts(refundStoreIds), storeId: currentStore(scope), ...times }
+    return { ...filter, refundStoreIds: idTexts(refundStoreIds), storeId: ownStore(scope), ...times }
   },
   factsOf: ({ refundTime, refundStoreName, refundAmount }) => [
     { label: '退款时间', value: formatDateTime(refundTime) },

@@ -37,7 +37,7 @@ function person({ userId, name, photo, gender, age, phone, memberTypes = [] }: R
 const one = (text?: string): OccasionValue[] => [{ text: text || '--' }]
 
 /** At most so many, then dots. */
-const firstOf = (values: OccasionValue[], most: number) =>
+const atMost = (values: OccasionValue[], most: number) =>
   values.length > most ? [...values.slice(0, most), { text: '...' }] : values
 
 function keepers({ storeName, staffName, coachName }: Row, { isCardMember, isCourseMember }: ReturnType<typeof person>) {
@@ -70,8 +70,8 @@ export function birthdayPerson(row: BirthdayMemberRow): OccasionPerson {
     ...who,
     facts: [
       { label: '会员生日', values: one(birthdayText(row.birthday)) },
-      ...(who.isCardMember ? [{ label: '会员卡', values: firstOf(cards, 2) }] : []),
-      ...(who.isCourseMember ? [{ label: '私教课', values: firstOf(courses, 2) }] : []),
+      ...(who.isCardMember ? [{ label: '会员卡', values: atMost(cards, 2) }] : []),
+      ...(who.isCourseMember ? [{ label: '私教课', values: atMost(courses, 2) }] : []),
       ...keepers(row, who),
     ],
   }
@@ -87,7 +87,7 @@ export function repurchasePerson(row: RepurchaseMemberRow): OccasionPerson {
     ...who,
     amount: fenToYuan(orders.reduce((sum, { orderAmount }) => sum + (Number(orderAmount) || 0), 0), 0),
     facts: [
-      { label: '购买内容', values: firstOf(bought, 5) },
+      { label: '购买内容', values: atMost(bought, 5) },
       { label: '最近购买时间', values: one(orders[0]?.buyTime) },
       { label: '最近购卡门店', values: one(orders[0]?.receiverStoreName) },
       ...keepers(row, who),

@@ -1,9 +1,7 @@
 import { openDocument } from '@/platform/document-viewer'
 import { downloadFile } from '@/utils/download'
 import { log } from '@/utils/log'
-import { urlToObjectKey } from '@/utils/stored-file'
-
-const fileName = (url: string) => urlToObjectKey(url).split('/').pop() ?? ''
+import { storedFileName } from '@/utils/stored-file'
 
 /** Shows a contract's file in the phone's viewer, or says why it can't. */
 export async function openAttachment(url?: string) {
@@ -14,7 +12,7 @@ export async function openAttachment(url?: string) {
   try {
     const file = await downloadFile(url)
     problem = '附件预览失败'
-    await openDocument(file, fileName(url))
+    await openDocument(file, storedFileName(url))
     uni.hideLoading()
   } catch (error) {
     log('error', 'business', `${problem}:`, error)

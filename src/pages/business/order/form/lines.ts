@@ -1,4 +1,4 @@
-import type { FieldRule, FormFieldConfig } from '@/components/common/form/form-field'
+import { labelAbove, type FieldRule, type FormFieldConfig } from '@/components/common/form/form-field'
 import { formatFenPlainOrDash } from '@/utils/display-text'
 import FactField, { type Fact } from '../components/fields/FactField.vue'
 import type { OrderForm } from './order-form'
@@ -64,6 +64,6 @@ export const note = (prop: string, label: string, placeholder: string, more?: Pa
   prop,
   label,
   config: { maxlength: 50, placeholder },
-  labelConfig: { position: 'vertical', width: '100%' },
+  labelConfig: labelAbove,
   ...more,
 })

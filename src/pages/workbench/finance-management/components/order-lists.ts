@@ -24,7 +24,7 @@ import {
   RefundWay,
 } from '@/utils/enumerations'
 import type { Fact } from '@/utils/grid'
-import { dayRange, storesInScope } from '@/utils/list-query'
+import { dayRange, ownStore, storesInScope } from '@/utils/list-query'
 import { formatFenOrDash } from '@/utils/money'
 import { OrderDetailTab } from '@/utils/record-navigation'
 import type { StatusLook } from '@/utils/tones'
@@ -50,7 +50,6 @@ export type OrderList<Item, Query> = ListDescription<Item, Query, OrderRow>
 /** Head office looks into one store; a store sees its own. */
 const storeColumns = ({ isBrandSystem }: ListScope, key: string, title: string, attrs?: FilterColumn['attrs']): FilterColumn[] =>
   isBrandSystem ? [{ key, title, type: 'selector-store', attrs }] : []
-const currentStore = ({ isBrandSystem, storeId }: ListScope) => (isBrandSystem ? undefined : storeId)
 
 const orderNumber: FilterColumn = { key: 'orderNo', title: '订单号', type: 'input' }
 const bizType: FilterColumn = { key: 'bizType', title: '业务类型', type: 'radio', options: OrderBizType.options }
@@ -76,7 +75,7 @@ const paymentOrders = (
   request: approvalApi.orderPage,
   toQuery({ payTime, ...filter }, scope) {
     const [payTimeStartTime, payTimeEndTime] = dayRange(payTime)
-    const performanceStoreId = currentStore(scope)
+    const performanceStoreId = ownStore(scope)
     return { ...filter, ...fixed, payTimeStartTime, payTimeEndTime, performanceStoreId, sort: 'o.create_time,desc' }
   },
   toRow: (order) => ({
@@ -124,7 +123,7 @@ const writeOffOrders: OrderList<WriteOffOrder, WriteOffOrderQuery> = {
   request: approvalApi.verifyPage,
   toQuery({ verifyTime, ...filter }, scope) {
     const [verifyTimeStartTime, verifyTimeEndTime] = dayRange(verifyTime)
-    const performanceStoreId = currentStore(scope)
+    const performanceStoreId = ownStore(scope)
     return { ...filter, verifyTimeStartTime, verifyTimeEndTime, performanceStoreId, sort: 'ovr.verify_time,desc' }
   },
   toRow: (order) => ({

@@ -9,6 +9,3 @@ export const panel = (title: string, fields: FormFieldConfig[], note?: string): 
   bordered: true,
   fields,
 })
-
-/** A label over its field, for long texts and many choices. */
-export const above = { position: 'vertical', width: '100%' } as const

@@ -1,9 +1,9 @@
-import type { FormFieldConfig, FormGroupConfig } from '@/components/common/form/form-field'
+import { labelAbove, type FormFieldConfig, type FormGroupConfig } from '@/components/common/form/form-field'
 import { dayjs } from '@/utils/date'
 import { isPresent } from '@/utils/display-text'
 import { InviteConditionMode, InviteRewardType, InviteTaskCondition } from '@/utils/enumerations'
 import DayRangeField from '../../components/DayRangeField.vue'
-import { above, panel } from '../../components/panel'
+import { panel } from '../../components/panel'
 import { defaultInviteTips, rewardName, rewardTitles } from './activity-texts'
 import { hiddenAfterDays, mostConditions, nextCondition, type ActivityValues, type OfferedProducts, type RewardValues } from './activity-values'
 import ConditionChoice from './ConditionChoice.vue'
@@ -18,7 +18,7 @@ const pictures = (prop: string, label: string): FormFieldConfig => ({
   type: 'slot',
   prop,
   label,
-  labelConfig: above,
+  labelConfig: labelAbove,
   controlAppearance: 'default',
 })
 
@@ -80,7 +80,7 @@ function conditionPanel({ necessaryConditions, conditions }: ActivityValues): Fo
     required: true,
     options: InviteConditionMode.options,
     config: underEachOther,
-    labelConfig: above,
+    labelConfig: labelAbove,
   }
   const add = { text: '+ 添加条件', run: () => conditions.push(nextCondition(conditions)) }
   return {
@@ -130,7 +130,7 @@ function rewardPanel(values: ActivityValues, whose: keyof typeof rewardTitles, p
     label: '请选择奖励',
     required: true,
     options: types.map(({ id }) => ({ value: id, label: id === 'none' ? rewardName(id) : `奖励${rewardName(id)}` })),
-    labelConfig: above,
+    labelConfig: labelAbove,
     onChange: () => (values[whose] = { rewardType: values[whose].rewardType }),
   }
   return panel(title, [kind, ...rewardContent(whose, values[whose], products)], note)
@@ -151,7 +151,7 @@ const rulePanel = ({ endDisplayType }: ActivityValues, tips = defaultInviteTips)
       required: true,
       options: ends,
       config: underEachOther,
-      labelConfig: above,
+      labelConfig: labelAbove,
     },
     {
       type: 'input',
@@ -161,7 +161,7 @@ const rulePanel = ({ endDisplayType }: ActivityValues, tips = defaultInviteTips)
       config: { min: 1, max: 9999, precision: 0, placeholder: '请输入天数', suffixText: '天后隐藏' },
       rules: { validator: (days) => endDisplayType !== hiddenAfterDays || !!days, message: '请输入天数' },
       hiddenLabel: true,
-      labelConfig: above,
+      labelConfig: labelAbove,
       layoutConfig: { cellConfig: { border: false } },
       controlAppearance: 'default',
       className: ['end-days'],
@@ -172,10 +172,10 @@ const rulePanel = ({ endDisplayType }: ActivityValues, tips = defaultInviteTips)
       prop: 'inviteDesc',
       label: '邀请说明',
       config: { maxlength: 500, showWordLimit: true, autoHeight: true, clearable: true },
-      labelConfig: above,
+      labelConfig: labelAbove,
       controlAppearance: 'default',
     },
-    { type: 'input', prop: 'tips', label: '提示', edit: false, formatter: () => tips, labelConfig: above, className: ['tips'] },
+    { type: 'input', prop: 'tips', label: '提示', edit: false, formatter: () => tips, labelConfig: labelAbove, className: ['tips'] },
   ])
 
 /** What an activity is filled in by, from top to bottom. */

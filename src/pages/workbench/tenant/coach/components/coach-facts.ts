@@ -1,14 +1,12 @@
 import type { Coach, CoachLeave } from '@/api/business'
 import { ConfigValueUtil } from '@/utils/config-value'
-import { isPresent } from '@/utils/display-text'
+import { textOrDashes } from '@/utils/display-text'
 import { CoachWorkStatus, LeaveStatus } from '@/utils/enumerations'
 import type { GridCell } from '@/utils/grid'
 import type { StatusLook } from '@/utils/tones'
 
 const onLeave = 3
 const [ended, cancelled] = [3, 4]
-
-const orDash = (value: unknown) => (isPresent(value) ? String(value) : '--')
 
 function certificateCount(jobCertification?: string) {
   const certificates = ConfigValueUtil.safeParse(jobCertification)
@@ -24,10 +22,10 @@ export function coachFacts(coach: Coach): GridCell[] {
       { label: '结束时间', value: coach.leaveEndTime ?? '' },
     ]
   return [
-    { label: '从业年限', value: `${orDash(coach.experienceYear)}年` },
-    { label: '累计上课', value: `${orDash(coach.classCount)}节` },
+    { label: '从业年限', value: `${textOrDashes(coach.experienceYear)}年` },
+    { label: '累计上课', value: `${textOrDashes(coach.classCount)}节` },
     { label: '资质&荣誉数量', value: certificateCount(coach.jobCertification) },
-    { label: '最新BMI', value: orDash(coach.bmi) },
+    { label: '最新BMI', value: textOrDashes(coach.bmi) },
   ]
 }
 
