@@ -29,9 +29,9 @@ export async function chooseIn(page: Page, label: string, option: string) {
   await button(page, '确认').click()
 }
 
-/** A class for today, up to the choice of its coach. */
-export async function fillBooking(page: Page, member: string) {
-  await chooseIn(page, '会员', member)
+/** A class for today, up to the choice of its coach; without a member where the page has one already. */
+export async function fillBooking(page: Page, member?: string) {
+  if (member) await chooseIn(page, '会员', member)
   await line(page, '上课日期').click()
   await seen(page, '完成').click()
   await chooseIn(page, '课程', course)

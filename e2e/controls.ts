@@ -15,6 +15,14 @@ export async function chooseRow(page: Page, text = '') {
   await expect(open).toBeHidden()
 }
 
+/** The same for one that only a search finds. */
+export async function findMember(page: Page, phone: string) {
+  const search = drawer(page).locator('input').filter({ visible: true })
+  await search.fill(phone)
+  await search.press('Enter')
+  await chooseRow(page, phone)
+}
+
 /** Takes an option of the picker that is open. */
 export async function pick(page: Page, option: string) {
   const wheel = page.locator('.wd-picker__popup').filter({ visible: true, hasText: option }).last()

@@ -1,15 +1,10 @@
 import { phones, signIn } from './session'
-import { button, expect, seen, test, type Page } from './test'
-
-
-async function openGallery(page: Page, section: string) {
-  await page.goto(`/#/pages/gallery/index?section=${section}`)
-}
+import { button, expect, seen, test } from './test'
 
 test('a list shows whether it is empty, has failed, goes on or has ended', async ({ page, service, expectedErrors }) => {
   expectedErrors.push('获取列表失败')
   await signIn(page, service)
-  await openGallery(page, 'paged-list')
+  await page.goto('/#/pages/gallery/index?section=paged-list')
   const rows = page.locator('.card')
   const bottom = async () => {
     await rows.last().scrollIntoViewIfNeeded()
@@ -43,7 +38,7 @@ test('a list shows whether it is empty, has failed, goes on or has ended', async
 
 test('a rejection needs its reason, keeps it after 取消, and is sent once', async ({ page, service }) => {
   await signIn(page, service)
-  await openGallery(page, 'buttons')
+  await page.goto('/#/pages/gallery/index?section=buttons')
   const reason = page.locator('.reject-reason-popup input')
   await page.getByTestId('reject').click()
   await reason.fill('  ')

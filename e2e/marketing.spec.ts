@@ -1,5 +1,5 @@
 import type { Service } from '../backend/service'
-import { agree, chooseRow, inDrawer, line, pick, popup } from './controls'
+import { agree, chooseRow, findMember, inDrawer, line, pick, popup } from './controls'
 import { goOnAs, phones, signIn } from './session'
 import { button, expect, seen, test, type Page } from './test'
 
@@ -12,13 +12,6 @@ const textIn = (page: Page, label: string) => line(page, label).locator('input')
 function newcomer({ world }: Service) {
   const holders = new Set([...world.cards, ...world.courses].map(({ userId }) => userId))
   return world.members.find(({ userId, storeId }) => storeId === 101 && !holders.has(userId))!
-}
-
-async function findMember(page: Page, phone: string) {
-  const search = page.locator('.side-drawer input').filter({ visible: true })
-  await search.fill(phone)
-  await search.press('Enter')
-  await chooseRow(page, phone)
 }
 
 /** Both ends on the days that are shown first. */

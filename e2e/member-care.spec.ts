@@ -4,10 +4,9 @@ import { addDays } from '../backend/world/clock'
 import { isLead } from '../backend/world/member/records'
 import { agree, chooseRow, pick } from './controls'
 import { phones, signIn } from './session'
-import { expect, seen, test, type Page } from './test'
+import { button, expect, seen, test, type Page } from './test'
 
 /** What staff do for members in the course of a day. */
-const button = (page: Page, text: string) => page.locator('uni-button').filter({ hasText: text, visible: true }).first()
 const rows = (page: Page) => page.locator('.base-card').filter({ visible: true })
 const held = (page: Page) => page.locator('.held-item').filter({ visible: true })
 

@@ -1,7 +1,7 @@
 import type { Service } from '../backend/service'
 import { sign } from '../backend/world/order/orders'
-import { chooseIn, course } from './booking'
-import { chooseRow, inDrawer, line, pick } from './controls'
+import { chooseIn, fillBooking } from './booking'
+import { chooseRow, findMember, inDrawer, line, pick } from './controls'
 import { goOnAs, phones, signIn } from './session'
 import { button, expect, now, seen, test, type Page } from './test'
 
@@ -14,12 +14,6 @@ const input = (page: Page, label: string) => line(page, label).locator('input')
 async function choosePerson(page: Page, label: string, name: string) {
   await line(page, label).locator('.link-value').click()
   await chooseRow(page, name)
-}
-async function findMember(page: Page, phone: string) {
-  const search = page.locator('.side-drawer input').filter({ visible: true })
-  await search.fill(phone)
-  await search.press('Enter')
-  await chooseRow(page, phone)
 }
 const row = (page: Page, kind: string, text: string) => page.locator(kind).filter({ hasText: text, visible: true }).first()
 /** Sends a form, which closes. */
@@ -106,12 +100,7 @@ test('a lead becomes a member, trains, renews with a coupon and brings a friend:
 
   // A class within the hours that were set; nobody comes in the morning.
   await goOnAs(page, service, phones.storeManager, `pages/business/reservation-edit?mode=add&memberId=${userId}&storeId=101`)
-  await line(page, '上课日期').click()
-  await seen(page, '完成').click()
-  await chooseIn(page, '课程', course)
-  await line(page, '产品').locator('.link-value').click()
-  await page.locator('.side-drawer.open .tile').first().click()
-  await button(page, '确定').click()
+  await fillBooking(page)
   await chooseIn(page, '教练', coach)
   await line(page, '上课时段').locator('.link-value').click()
   await expect(page.locator('.slot', { hasText: /^(09|10|11):/ })).toHaveCount(0)

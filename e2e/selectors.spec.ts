@@ -7,10 +7,6 @@ const chip = (page: Page, text: string) => page.locator('.chip', { hasText: text
 const mask = (page: Page) => page.getByTestId('drawer-mask').filter({ visible: true })
 const confirmed = (page: Page) => page.getByTestId('confirmed')
 
-async function openSection(page: Page, section: string) {
-  await page.goto(`/#/pages/gallery/index?section=${section}`)
-}
-
 /** A keyboard's search key. */
 async function search(page: Page, text: string) {
   const input = page.locator('.search-box input').filter({ visible: true })
@@ -20,7 +16,7 @@ async function search(page: Page, text: string) {
 
 test('a choice holds until it is confirmed, and is there again at the next opening', async ({ page, service }) => {
   await signIn(page, service)
-  await openSection(page, 'selector-staff-store')
+  await page.goto('/#/pages/gallery/index?section=selector-staff-store')
 
   await cell(page, '跟进人').click()
   await expect(seen(page, '选择跟进人')).toBeVisible()
@@ -46,7 +42,7 @@ test('a choice holds until it is confirmed, and is there again at the next openi
 
 test('members without a store are asked for when the stores are shown, not at the tick', async ({ page, service }) => {
   await signIn(page, service)
-  await openSection(page, 'selector-staff-store')
+  await page.goto('/#/pages/gallery/index?section=selector-staff-store')
   const stores = () => service.calls('GET /store/allList')
 
   await cell(page, '归属门店').click()
@@ -83,7 +79,7 @@ test('several choices outlive a search, and the back key closes the drawer only'
 
 test('a member is searched by kind and name, and named for an id from outside', async ({ page, service }) => {
   await signIn(page, service)
-  await openSection(page, 'selector-people')
+  await page.goto('/#/pages/gallery/index?section=selector-people')
   await expect(page.locator('.search-pill').nth(1)).not.toContainText('请输入')
 
   await page.locator('.search-pill').first().click()
@@ -101,7 +97,7 @@ test('a member is searched by kind and name, and named for an id from outside', 
 
 test('a filter reaches its page on submit, a reset at once, a dismissal never', async ({ page, service }) => {
   await signIn(page, service)
-  await openSection(page, 'filter-drawer')
+  await page.goto('/#/pages/gallery/index?section=filter-drawer')
   const field = (title: string) => page.locator('.filter-item', { hasText: title })
   const submitted = page.getByTestId('submitted')
 

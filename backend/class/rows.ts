@@ -13,7 +13,7 @@ function preparationStatus({ preparations }: World, { classNo, places }: ClassRe
   return prepared.length < coming.length ? some : everybody
 }
 
-export function showPlace(world: World, { classNo }: ClassRecord, place: Place): ScheduleClassUser {
+function showPlace(world: World, { classNo }: ClassRecord, place: Place): ScheduleClassUser {
   const person = personOf(world, place.userId)
   return { ...place, classNo, photo: person?.photo, gender: person?.gender }
 }

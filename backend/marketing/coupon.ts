@@ -41,7 +41,7 @@ function checkTerms({ name, amount, condition, conditionAmount, validType, ...va
   if (validType === byDays && !(valid.validDays && valid.validDays <= 3650)) throw new Refusal('有效天数须为1至3650天')
 }
 
-export function showMemberCoupon(world: World, held: HeldCoupon): MemberCoupon {
+function showMemberCoupon(world: World, held: HeldCoupon): MemberCoupon {
   const { couponId: _template, userId: _holder, useTime: _used, createUser, ...coupon } = held
   return { ...coupon, createUserName: operatorName(world, createUser) }
 }

@@ -94,7 +94,7 @@ export function signOut(lesson: ClassRecord, arrivalOf: (place: Place) => Arriva
 }
 
 /** Takes one lesson from a held course and says how many that were: none from one that runs by date, is empty or was given up. */
-export function takeLesson(course: HeldCourse | undefined, time: string) {
+function takeLesson(course: HeldCourse | undefined, time: string) {
   if (!course) return 0
   if (isWaiting(course)) activate(course, time)
   const hasExpired = course.finishSource === FinishSource.EXPIRED

@@ -21,7 +21,7 @@ const weekDay = (day: string) => new Date(`${day}T00:00:00Z`).getUTCDay() || 7
 
 export const isCancelled = (lesson: ClassRecord) => statusOf(lesson) === ClassStep.CANCELLED
 export const seatsTaken = ({ places }: ClassRecord) => places.filter(({ status }) => status !== ClassStep.CANCELLED).length
-export const hasFreeSeat = (lesson: ClassRecord) =>
+const hasFreeSeat = (lesson: ClassRecord) =>
   statusOf(lesson) === ClassStep.BOOKED && seatsTaken(lesson) < lesson.teachingMethod
 export const isDuring = (lesson: ClassRecord, { scheduleStartTime, scheduleEndTime }: Span) =>
   !isCancelled(lesson) && lesson.scheduleStartTime < scheduleEndTime && lesson.scheduleEndTime > scheduleStartTime

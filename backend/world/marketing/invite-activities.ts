@@ -29,7 +29,7 @@ const lines: ActivityLine[] = [
   { name: '夏日邀请季', days: [60, 100], inviterReward: { rewardType: 'points', points: 500 }, conditions: ['buyCard', 'consumeCourse'] },
 ]
 
-export const conditionOrder = ['register', 'buyCard', 'consumeCourse']
+const conditionOrder = ['register', 'buyCard', 'consumeCourse']
 const conditionOf = (conditionType: string) => ({ conditionType, sort: conditionOrder.indexOf(conditionType) + 1 })
 
 export const makeInviteActivities = ({ clock, files }: Tools, { staff }: PeopleRecords): Activity[] =>

@@ -19,7 +19,7 @@ export const isOpenLeave = ({ status }: Leave) => status === LeaveStatus.REQUEST
 export const pausable = (records: HoldingRecords, userId: number) =>
   holdingsOf(records, userId).filter((held) => isLeft(held) && !isFrozen(held))
 
-export function beginLeave(records: HoldingRecords, leave: Leave) {
+function beginLeave(records: HoldingRecords, leave: Leave) {
   leave.status = LeaveStatus.RUNNING
   for (const held of pausable(records, leave.userId))
     if (!held.expireTime || held.expireTime >= leave.leaveStartTime) freeze(held, FreezeSource.LEAVE)

@@ -4,7 +4,7 @@ const [pending, depositEvent] = [1, 3]
 
 type DepositRecords = Pick<SaleRecords, 'orders' | 'refunds' | 'deposits'>
 
-export const depositOf = ({ deposits }: DepositRecords, userId: number) =>
+const depositOf = ({ deposits }: DepositRecords, userId: number) =>
   deposits.find((deposit) => deposit.userId === userId)
 
 export const refundUnderWay = ({ refunds }: DepositRecords, userId: number) =>

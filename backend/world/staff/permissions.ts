@@ -82,7 +82,7 @@ const reportGroups = [
 ]
 
 /** Roles by letter: see roles.ts. A leaf that no role of a system type holds isn't part of that type's list. */
-export const permissionTable: Module[] = [
+const permissionTable: Module[] = [
   {
     key: 'member',
     name: '会员',

@@ -27,7 +27,7 @@ function statusOf(lookup: typeof MemberCouponStatus, status: number) {
 }
 
 /** A frozen coupon lies in an order that isn't in force yet: for staff it is used. */
-export const memberCouponStatus = (status: number) => statusOf(MemberCouponStatus, status === frozen ? used : status)
+const memberCouponStatus = (status: number) => statusOf(MemberCouponStatus, status === frozen ? used : status)
 
 export function useCouponDataList() {
   const row = (template: CouponTemplate) => ({

@@ -7,7 +7,7 @@ import { tones } from '@/utils/tones'
 const { DOWN } = GoalChangeDirection
 
 /** What the target is reached from. */
-export function goalStart({ changeDirection, changeValue, targetValue }: GoalMetric) {
+function goalStart({ changeDirection, changeValue, targetValue }: GoalMetric) {
   const [target, change] = [targetValue, changeValue].map(parseOptionalNumber)
   if (target === undefined || change === undefined) return undefined
   return calcDecimal(target, change, changeDirection === DOWN ? '+' : '-')

@@ -44,7 +44,7 @@ function unitPrice({ valueWay, deductAmountByOriginal, deductAmountByDeal }: Val
 }
 
 /** What has been used of a cycle. It is never worth more than the cycle was, and all of it once the cycle is over. */
-export function usageOf(cycle: ValueCycle, now = Date.now()) {
+function usageOf(cycle: ValueCycle, now = Date.now()) {
   const { totalCount, availableCount, totalValue, availableValue, endTime } = cycle
   const usedCount = Math.max(0, (totalCount ?? 0) - (availableCount ?? 0))
   const byPrice = calcDecimal(usedCount, unitPrice(cycle) ?? 0, '*')

@@ -3,6 +3,7 @@ import { formatGoalChange } from '@/utils/body-measure'
 import { textOrDashes } from '@/utils/display-text'
 import { GoalChangeDirection } from '@/utils/enumerations'
 import { sortBySortOrder } from '@/utils/plan-stages'
+import { FrequencyUnit } from '@/utils/training-plan'
 
 export interface ShareFigure {
   label: string
@@ -13,10 +14,8 @@ export interface ShareFigure {
   isDown?: boolean
 }
 
-const monthly = 2
-
 export const frequencyOf = ({ frequencyUnit, frequencyValue }: Pick<TrainingPlan, 'frequencyUnit' | 'frequencyValue'>): ShareFigure => {
-  const unit = frequencyUnit === monthly ? '月' : '周'
+  const unit = frequencyUnit === FrequencyUnit.MONTH ? '月' : '周'
   return { label: `每${unit}训练频率`, value: textOrDashes(frequencyValue), unit: `次/${unit}` }
 }
 

@@ -63,7 +63,7 @@ const storesOf = (picked: string[], scope: ListScope) =>
 
 const sort = 'create_time,desc'
 
-export function leadsQuery(filter: FilterValues, scope: ListScope) {
+function leadsQuery(filter: FilterValues, scope: ListScope) {
   const stores = storesOf(idTexts(filter.storeIds), scope)
   const [beginTime, endTime] = dayRange(filter.createTime)
   return {
@@ -81,7 +81,7 @@ export function leadsQuery(filter: FilterValues, scope: ListScope) {
   }
 }
 
-export function holdersQuery(filter: FilterValues, scope: ListScope, crossStoreTab?: number) {
+function holdersQuery(filter: FilterValues, scope: ListScope, crossStoreTab?: number) {
   const picked = idTexts(filter.storeIds)
   const isCrossStore = scope.tab === crossStoreTab
   const [productBuyTimeBegin, productBuyTimeEnd] = dayRange(filter.createTime)

@@ -11,7 +11,7 @@ const line = (label: string, value?: string): DetailFact => ({ label, value: val
 const personLine = (label: string, person: FlowPerson): DetailFact => ({ ...line(label, person.name), open: personOpener(person) })
 
 /** Ids travel as a list, or joined by commas. */
-export const paymentNames = (types: IncomeFlow['paymentType'] = []) =>
+const paymentNames = (types: IncomeFlow['paymentType'] = []) =>
   (Array.isArray(types) ? types : types.split(','))
     .map((type) => PaymentType.get(Number(type)))
     .filter(Boolean)

@@ -5,7 +5,7 @@ import { dayRangeTimes, toDayRange } from '../../components/day-range'
 
 const enabled = 1
 const forItsScope = 2
-export const noCondition = 1
+const noCondition = 1
 export const fromAmount = 2
 export const betweenDays = 1
 export const afterIssue = 2
