@@ -17,7 +17,7 @@ export interface ListScope {
 /** What a filter holds, with what the search box found. */
 export type ListFilter<Query> = FilterValues & Partial<Omit<Query, 'page' | 'size' | 'sort'>> & { keyword?: string }
 
-/** What the lists of the club's business differ in. RecordList draws them. */
+/** What lists differ in. RecordList draws them. */
 export interface ListDescription<Item, Query, Row> {
   /** Status tiles; the first is chosen at first. */
   tabs?: { key: number; name: string }[]

@@ -14,6 +14,12 @@ export const anyMember: MemberType[] = [MemberType.MEMBER, MemberType.CARD_MEMBE
 
 /** The kind as pages carry it in their address, as `memberType`. */
 export const MemberTypeCode = { MEMBER: 0, CARD_MEMBER: 1, PT_MEMBER: 2, CLUB_MEMBER: 3 } as const
+export const MemberTypeName = createLookup([
+  { id: MemberTypeCode.MEMBER, name: '潜客' },
+  { id: MemberTypeCode.CARD_MEMBER, name: '持卡会员' },
+  { id: MemberTypeCode.PT_MEMBER, name: '私教会员' },
+  { id: MemberTypeCode.CLUB_MEMBER, name: '俱乐部会员' },
+])
 /** Those that have lists and pages. */
 export type MemberKind = 0 | 1 | 2
 

@@ -3,18 +3,16 @@ import type { GiftRecord } from '@/api/member'
 import type { TableColumn } from '@/components/common/DataTable.vue'
 import { getTeachingMethodName } from '@/utils/business-labels'
 import { formatDateTimeOrDash, isPresent, parseOptionalNumber, textOrDash } from '@/utils/display-text'
-import { ActivationType, BookingTerminal, periodCard } from '@/utils/enumerations'
+import { ActivationType, BookingTerminal, MemberTypeName, periodCard } from '@/utils/enumerations'
 import { giftCourses, giftKind, giftName, isCourseGift } from '../gift-list'
 import { line, namesLine, type DetailLine } from './detail-card'
-
-const memberTypeNames: Record<string, string | undefined> = { 0: '潜客', 1: '持卡会员', 2: '私教会员' }
 
 const memberTypesOf = ({ userType = '' }: GiftRecord) =>
   String(userType)
     .split(',')
     .map((code) => code.trim())
     .filter(Boolean)
-    .map((code) => memberTypeNames[code] ?? code)
+    .map((code) => MemberTypeName.get(Number(code)) ?? code)
     .join('、') || '-'
 
 const amount = (value: unknown, unit: string) => {

@@ -1,10 +1,12 @@
 import type { CouponForm, CouponTemplate } from '@/api/marketing/coupon'
 import { calcDecimal } from '@/utils/decimal'
+import { dayRange } from '@/utils/list-query'
 import { yuanToFen } from '@/utils/money'
-import { dayRangeTimes, toDayRange } from '../../components/day-range'
+import { toDayRange } from '../../components/day-range'
 
 const enabled = 1
-const forItsScope = 2
+/** `couponType`: good for what its scope names. */
+export const forItsScope = 2
 const noCondition = 1
 export const fromAmount = 2
 export const betweenDays = 1
@@ -42,7 +44,7 @@ export function couponValues(template?: CouponTemplate): CouponValues {
 /** What a changed template sends. Its state and its kind, which no form shows, stay. */
 export function couponBody(values: CouponValues, template?: CouponTemplate): CouponForm {
   const { name, amount, condition, conditionAmount, category, validType, days, validDays } = values
-  const { start, end } = dayRangeTimes(days)
+  const [validStartTime, validEndTime] = dayRange(days)
   return {
     name,
     amount: yuanToFen(amount),
@@ -52,6 +54,6 @@ export function couponBody(values: CouponValues, template?: CouponTemplate): Cou
     couponType: template?.couponType ?? forItsScope,
     category: category!,
     validType,
-    ...(validType === betweenDays ? { validStartTime: start, validEndTime: end } : { validDays }),
+    ...(validType === betweenDays ? { validStartTime, validEndTime } : { validDays }),
   }
 }

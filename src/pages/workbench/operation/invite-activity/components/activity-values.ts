@@ -1,8 +1,9 @@
 import type { InviteActivity, InviteActivityForm, InviteCondition, InviteReward } from '@/api/marketing/invite-activity'
 import type { ProductRow } from '@/components/selectors/product-rows'
 import type { DependentList } from '@/hooks/use-dependent-list'
+import { dayRange } from '@/utils/list-query'
 import { urlToObjectKey } from '@/utils/stored-file'
-import { dayRangeTimes, toDayRange } from '../../components/day-range'
+import { toDayRange } from '../../components/day-range'
 import { defaultInviteDesc } from './activity-texts'
 
 /** A reward as it is filled in: "none" stands for no reward. What else is known of it goes back as it came. */
@@ -93,12 +94,12 @@ const rewardBody = ({ name: _name, ...reward }: RewardValues) =>
 
 /** What is sent. Of a changed activity, what no form shows stays. */
 export function activityBody(values: ActivityValues, activity?: InviteActivity): InviteActivityForm {
-  const { start, end } = dayRangeTimes(values.days)
+  const [startTime = '', endTime = ''] = dayRange(values.days)
   const chosen = values.conditions.filter((condition): condition is InviteCondition => !!condition.conditionType)
   return {
     activityName: values.activityName,
-    startTime: start,
-    endTime: end,
+    startTime,
+    endTime,
     coverImg: values.coverImg.map(urlToObjectKey),
     detailImg: values.detailImg.map(urlToObjectKey),
     inviteDesc: values.inviteDesc,
