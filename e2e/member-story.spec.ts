@@ -149,6 +149,23 @@ test('a lead becomes a member, trains, renews with a coupon and brings a friend:
   await seen(page, '进行中').click()
   await row(page, '.base-card', '老友带新友').click()
   await expect(row(page, '.data-table .line', member.name)).toContainText('1')
+
+  // The friend misbehaves, and isn't served any more.
+  await page.goto('/#/pages/workbench/operation/blacklist/add')
+  await seen(page, '请选择会员').click()
+  await inDrawer(page, '持卡会员').click()
+  await findMember(page, friend.phone)
+  await save(page, '确定', '添加成功!')
+  await page.goto('/#/pages/business/index')
+  await row(page, '.holding-item', friend.name).getByText('续卡').click()
+  await expect(seen(page, '该会员状态异常，请联系门店工作人员')).toBeVisible()
+
+  // Figures, orders, records and profiles.
+  await page.goto('/#/pages/index/index')
+  await row(page, '.member-figures', '私教会员数据').getByText('复购会员数').click()
+  await expect(row(page, '.occasion-person', member.name)).toContainText('9100')
+  await page.goto('/#/pages/workbench/operation/coupon/coupon-record')
+  await expect(row(page, '.coupon-item', member.name)).toContainText('已使用')
   await page.goto('/#/pages/workbench/finance-management/pay-order')
   await expect(page.locator('.person-card').filter({ hasText: member.name, visible: true })).toHaveCount(2)
   await expect(page.locator('.person-card').filter({ hasText: friend.name, visible: true })).toHaveCount(1)
@@ -161,4 +178,7 @@ test('a lead becomes a member, trains, renews with a coupon and brings a friend:
   }
   await page.goto('/#/pages/business/training-plan/list')
   await expect(row(page, '.record-card', member.name)).toContainText('增肌入门12周')
+
+  await goOnAs(page, service, phones.coach, 'pages/business/reservation-management')
+  await expect(seen(page, member.name)).toBeVisible()
 })
