@@ -50,11 +50,11 @@ test('statistics count who came through a friend while it ran', () => {
   came(0, friend.userId, '2026-03-01 10:00:00', buyer)
   came(1, friend.userId, '2026-03-02 10:00:00', [])
   came(2, other.userId, '2025-03-02 10:00:00', buyer)
-  expect(send<InviteStatistics>('GET /inviteActivity/statistics/search/count', { id: running.id })).toEqual({
-    participantNum: 1,
-    inviteeTotalNum: 2,
-    avgInviteeNum: 2,
-    completeTaskNum: 1,
-    completeRate: 0.5,
-  })
+  const figures = () => send<InviteStatistics>('GET /inviteActivity/statistics/search/count', { id: running.id })
+  const expected = { participantNum: 1, inviteeTotalNum: 2, avgInviteeNum: 2, completeTaskNum: 1, completeRate: 0.5 }
+  expect(figures()).toEqual(expected)
+
+  send('POST /inviteActivity/edit/end', { id: running.id, remark: '提前结束' })
+  came(3, friend.userId, '2026-03-19 10:00:00', buyer)
+  expect(figures()).toEqual(expected)
 })

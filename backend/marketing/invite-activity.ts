@@ -59,13 +59,16 @@ function showReward(world: World, given?: InviteReward): InviteReward | undefine
   return { ...given, name: product?.spuName, saleStatus: product?.saleStatus }
 }
 
-const show = (world: World, activity: Activity): InviteActivity => ({
-  ...activity,
-  status: statusOf(activity, world.clock.time()),
-  createUserName: operatorName(world, activity.createUserId) ?? '',
-  inviterReward: showReward(world, activity.inviterReward),
-  inviteeReward: showReward(world, activity.inviteeReward),
-})
+function show(world: World, activity: Activity): InviteActivity {
+  const { endedAt: _, ...shown } = activity
+  return {
+    ...shown,
+    status: statusOf(activity, world.clock.time()),
+    createUserName: operatorName(world, activity.createUserId) ?? '',
+    inviterReward: showReward(world, activity.inviterReward),
+    inviteeReward: showReward(world, activity.inviteeReward),
+  }
+}
 
 function readReward(given: Taken<typeof reward> | undefined) {
   if (!given) return undefined
@@ -149,7 +152,8 @@ export const inviteActivityRequests = {
   }),
 
   'POST /inviteActivity/edit/end': brandEndpoint({ id, remark: text }, ({ id: wanted, remark }, { world }) => {
-    activityIn(ActivityStatus.RUNNING, wanted, world, '活动不在进行中').remark = remark
+    const activity = activityIn(ActivityStatus.RUNNING, wanted, world, '活动不在进行中')
+    Object.assign(activity, { remark, endedAt: world.clock.time() })
   }),
 
   'GET /inviteActivity/statistics/search/count': endpoint({ id }, ({ id: wanted }, { world }) => {

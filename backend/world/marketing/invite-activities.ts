@@ -5,12 +5,15 @@ import type { PeopleRecords } from '../staff/people'
 import type { Tools } from '../tools'
 
 /** Its state is worked out from its days; who made it, from the staff. */
-export type Activity = Omit<InviteActivity, 'status' | 'createUserName'>
+export type Activity = Omit<InviteActivity, 'status' | 'createUserName'> & {
+  /** When it was ended early. */
+  endedAt?: string
+}
 
 export const ActivityStatus = { WAITING: 0, RUNNING: 1, ENDED: 2 } as const
 
-export function statusOf({ startTime, endTime, remark }: Activity, now: string) {
-  if (remark || endTime < now) return ActivityStatus.ENDED
+export function statusOf({ startTime, endTime, endedAt }: Activity, now: string) {
+  if (endedAt || endTime < now) return ActivityStatus.ENDED
   return startTime > now ? ActivityStatus.WAITING : ActivityStatus.RUNNING
 }
 
@@ -68,9 +71,11 @@ function hasDoneTask({ activityUnnecessaryCondition: task }: Activity, person: P
 
 /** Who invited somebody while it ran, with the people they brought. */
 export function invitersOf({ members }: { members: Person[] }, activity: Activity) {
+  const { startTime, createTime, endTime, endedAt = endTime } = activity
+  const begin = startTime > createTime ? startTime : createTime
   const invitees = new Map<number, Person[]>()
   for (const person of members) {
-    if (!person.referrerId || person.createTime < activity.startTime || person.createTime > activity.endTime) continue
+    if (!person.referrerId || person.createTime < begin || person.createTime > endedAt) continue
     invitees.set(person.referrerId, [...(invitees.get(person.referrerId) ?? []), person])
   }
   return [...invitees].map(([userId, brought]) => ({
