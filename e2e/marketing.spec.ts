@@ -143,6 +143,12 @@ test('a referral activity: set up with a cut cover, changed without a loss, call
   await expect(cards(page, '老友带新友')).toHaveCount(0)
 
   await button(page, '创建活动').click()
+  await button(page, '确定').click()
+  const faults = page.locator('.wd-cell__error-message').filter({ visible: true })
+  await expect(faults.filter({ hasText: '请选择会员卡' })).toHaveCount(2)
+  await seen(page, '奖励代金券').click()
+  await expect(faults.filter({ hasText: '请选择代金券' })).toHaveCount(1)
+  await seen(page, '奖励会员卡').click()
   await textIn(page, '活动名称').fill('春日双人行')
   await chooseDays(page, '活动时间', 20, 27)
   const chooser = page.waitForEvent('filechooser')

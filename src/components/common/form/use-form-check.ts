@@ -29,7 +29,8 @@ export function useFormCheck(formData: () => FormData) {
     faults.value = result?.valid === false ? [...others, prop] : others
   }
 
-  watch(formData, () => faults.value.forEach(checkField), { deep: true })
+  // Once the form has drawn: a value may change which fields there are, and what their rules say.
+  watch(formData, () => faults.value.forEach(checkField), { deep: true, flush: 'post' })
 
   return { form, faults, attempt, check, checkField, reset }
 }
