@@ -193,8 +193,11 @@ test('a store reads how an activity went, page by page, and changes nothing', as
   await expect(button(page, '上一页')).toBeEnabled()
 })
 
-test('the college finds a document by its category and plays a video', async ({ page, service }) => {
+test('the college finds a document by its category and plays a video', async ({ page, service, expectedErrors }) => {
   await signIn(page, service)
+  // The filter asks for them again.
+  expectedErrors.push('分类暂不可用')
+  service.disturb('GET /college/categorize/search/categorize', { fail: '分类暂不可用' })
   await page.goto('/#/pages/workbench/college/index')
   await seen(page, '筛选').click()
   await page.locator('.side-drawer .chip').filter({ hasText: '签约与收款' }).click()

@@ -51,10 +51,14 @@ export function useRecordList<Item, Query, Row>(list: ListDescription<Item, Quer
   const scope = computed((): ListScope => ({ tab: tab.value, isBrandSystem: auth.isBrandSystem, storeId: auth.storeId }))
 
   const options = ref<FilterOption[]>([])
-  if (list.loadOptions)
-    sendQuietly(() => list.loadOptions!())
+  /** Those that haven't come are asked for again when the filter is opened. */
+  function loadOptions() {
+    if (!list.loadOptions || options.value.length) return
+    sendQuietly(list.loadOptions)
       .then((found) => (options.value = found))
       .catch(() => {}) // the request has said why
+  }
+  loadOptions()
   const filterColumns = computed(() => list.filterColumns(scope.value, options.value))
 
   const defaultFilter: FilterValues = { ...list.defaultFilter?.(scope.value), ...preset }
@@ -80,7 +84,7 @@ export function useRecordList<Item, Query, Row>(list: ListDescription<Item, Quer
     page.reload()
   }
 
-  return { ...page, list, tab, scope, filterColumns, toQuery, setFilter, chooseTab }
+  return { ...page, list, tab, scope, filterColumns, loadOptions, toQuery, setFilter, chooseTab }
 }
 
 export type RecordListPage<Item, Query, Row> = ReturnType<typeof useRecordList<Item, Query, Row>>
