@@ -121,11 +121,12 @@ test('who is only a coach sees their own week and takes their own leave', async 
   await takeLeave(page)
   await expect(popup(page)).toContainText(coach)
   await popup(page).locator('textarea').fill('培训')
-  await button(page, '确定').click()
+  await button(page, '确定').dblclick({ delay: 100 }) // the second tap falls on a popup that leaves
   await card(page, coach).getByText('中止请假').click()
   await button(page, '确定').click()
   await tile(page, '已销假').click()
   await expect(card(page, coach)).toContainText('培训')
+  expect(service.calls('POST /coachLeave/edit/add')).toHaveLength(1)
   const asked = service.calls('GET /coachLeave/search/page') as { coachId: string }[]
   expect(new Set(asked.map((query) => query.coachId))).toEqual(new Set([String(coachId)]))
 })
