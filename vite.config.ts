@@ -32,7 +32,7 @@ export default defineConfig(({ command, mode }) => {
   const withGallery = isBrowser && (command === 'serve' || mode === 'test')
   writePagesFile(`${root}src`, withGallery)
   return {
-    plugins: [localIcons(), wholeSlots(), uni(isBrowser ? browserOptions : {}), !isBrowser && [oneScript, sharedStyles(), viewScript()], command === 'serve' && isBrowser && developmentBackend()],
+    plugins: [localIcons(), isBrowser && wholeSlots(), uni(isBrowser ? browserOptions : {}), !isBrowser && [oneScript, sharedStyles(), viewScript()], command === 'serve' && isBrowser && developmentBackend()],
     resolve: { alias: { '@': `${root}src` } },
     define: { __GALLERY__: JSON.stringify(withGallery) },
     server: { host: '127.0.0.1', port: 5173 },

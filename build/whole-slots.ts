@@ -10,7 +10,7 @@ export function wholeSlots(): Plugin {
   return {
     name: 'whole-slots',
     transform(code, id) {
-      if (!/uni-(h5|app)-vue\/dist\/vue\.runtime/.test(id)) return
+      if (!/uni-h5-vue\/dist\/vue\.runtime/.test(id)) return
       if (!code.includes(setUp)) this.error('Vue sets its components up in another way now')
       return { code: code.replace(setUp, `${setUp} optimized || delete instance.slots._;`), map: null }
     },
