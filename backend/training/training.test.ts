@@ -95,7 +95,7 @@ it('a survey keeps the questions that were asked, whatever becomes of the questi
   const asked = question.content
   question.content = '后来改过的问题'
   send('POST /surveyHealth/edit', { id: latest().id, ...survey('否', other.id) })
-  expect(latest().snapshotData.models[0].questions.slice(0, 2)).toMatchObject([
+  expect(latest().snapshotData!.models[0].questions.slice(0, 2)).toMatchObject([
     { content: asked, answerContent: [] },
     { answerContent: ['否'] },
   ])

@@ -3,7 +3,7 @@ import { addDays } from '../clock'
 import type { Random } from '../random'
 import type { TrainingClub } from './club'
 
-export type Survey = Omit<HealthSurvey, 'submitPersonName'> & { updateTime: string; createUser: number }
+export type Survey = Omit<HealthSurvey, 'submitPersonName'> & { snapshotData: SurveyTemplate; updateTime: string; createUser: number }
 
 export interface SurveyRecords {
   questionnaires: Required<SurveyTemplate>[]

@@ -31,8 +31,8 @@ export interface HealthSurvey {
   userId: number
   surveyTemplateId: number
   surveyTemplateName: string
-  /** The template as it was when the survey was filled in, with the answers. */
-  snapshotData: SurveyTemplate
+  /** The template as it was when the survey was filled in, with the answers. Not every survey kept it. */
+  snapshotData?: SurveyTemplate
   healthLevel?: HealthLevel
   evaluationComment?: string
   submitPersonName?: string

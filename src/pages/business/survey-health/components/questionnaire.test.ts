@@ -27,6 +27,16 @@ test('an untouched survey sends the answers that it has, and only those', () => 
   expect(answersToSend(questions, { ...answers, 11: [], 12: [''], 99: ['否'] })).toEqual([])
 })
 
+test('a survey that was kept without its questions can get them', async () => {
+  const bare = { ...stored, snapshotData: undefined }
+  const values = { answers: storedAnswers(bare) }
+  const questionnaire = useQuestionnaire(values, bare)
+  expect([questionnaire.state, questionnaire.template?.name, questionsOf(questionnaire.template)]).toEqual(['ready', '入会筛查', []])
+  questionnaire.choose('1')
+  await answer(1, { name: '入会筛查', models: stored.snapshotData!.models })
+  expect(questionsOf(questionnaire.template)).toHaveLength(4)
+})
+
 function answer(id: number, template: object | null) {
   const request = phone().sent.filter(({ url }) => url.endsWith(`id=${id}`)).pop()!
   request.answer({ statusCode: 200, data: { code: template ? 0 : 1, msg: '服务繁忙', data: template } })

@@ -8,7 +8,7 @@ export const questionTypes = { single: 1, several: 2, longText: 4 }
 /** By question; as they are sent, also the one text that was typed. */
 export type Answers = Record<string, string[]>
 
-export const questionsOf = ({ models }: Pick<SurveyTemplate, 'models'>) => (models ?? []).flatMap(({ questions }) => questions ?? [])
+export const questionsOf = (template?: SurveyTemplate) => (template?.models ?? []).flatMap(({ questions }) => questions ?? [])
 
 export function storedAnswers({ snapshotData }: HealthSurvey): Answers {
   const answered = questionsOf(snapshotData).filter(({ id, answerContent }) => id && answerContent?.length)
@@ -35,10 +35,11 @@ export interface Questionnaire {
  * who took the wrong questionnaire, or got none, goes back without a loss.
  */
 export function useQuestionnaire(values: { answers: Answers }, stored?: HealthSurvey) {
-  let shownId = String(stored?.surveyTemplateId ?? '')
+  /** Empty when a survey was kept without its questions: they can be asked for. */
+  let shownId = String((stored?.snapshotData && stored.surveyTemplateId) ?? '')
   let wantedId = shownId
   const questionnaire = reactive({
-    template: stored && { ...stored.snapshotData, name: stored.surveyTemplateName || stored.snapshotData.name },
+    template: stored && { models: [], ...stored.snapshotData, name: stored.surveyTemplateName || stored.snapshotData?.name },
     state: stored ? 'ready' : 'none',
     choose,
   }) as Questionnaire
