@@ -24,6 +24,8 @@ test('stages are added, moved and removed; actions come from the library and get
   await cards.filter({ hasText: '俯卧撑' }).first().click()
   await page.locator('.category').getByText('背部').click()
   await expect(cards.filter({ hasText: '俯卧撑' })).toHaveCount(0)
+  await page.locator('.side-drawer input').filter({ visible: true }).fill('壶铃摆动')
+  await expect(cards).toHaveText(['壶铃摆动'])
   await cards.first().click()
   await button(page, '确定').click()
   const actions = editor.locator('.stage-action')
