@@ -3,7 +3,6 @@ import type { FieldRule, FormFieldConfig, FormGroupConfig } from '@/components/c
 import RichTextEditor from '@/components/common/RichTextEditor.vue'
 import RichTextViewer from '@/components/common/RichTextViewer.vue'
 import { isPresent } from '@/utils/display-text'
-import type { PlanStage } from '@/utils/plan-stages'
 import { richTextLength, saysSomething } from '@/utils/rich-text-length'
 import { frequencyText } from '@/utils/training-plan'
 import { frequencyFault, isWhole, type PlanValues } from './plan-rules'
@@ -65,14 +64,4 @@ export const notesField = (maxlength: number): FormFieldConfig => ({
 })
 
 /** Drawn by PlanStages. */
-export const stagesGroup: FormGroupConfig = {
-  key: 'stages',
-  fields: [
-    {
-      type: 'slot',
-      prop: 'stages',
-      cell: false,
-      rules: { message: '请选择训练阶段排序', validator: (stages: PlanStage[]) => stages.every(({ sortOrder }) => isPresent(sortOrder)) },
-    },
-  ],
-}
+export const stagesGroup: FormGroupConfig = { key: 'stages', fields: [{ type: 'slot', prop: 'stages', cell: false }] }
