@@ -12,6 +12,8 @@ async function download(page: Page, word: string) {
   expect(await differenceOf(await readFile(await (await file).path()))).toBeLessThan(0.02)
 }
 
+test.use({ expectedErrors: ['获取选项失败'] })
+
 test('a plan becomes a picture', async ({ page, service }) => {
   await signIn(page, service)
   const plan = service.world.plans.find(({ goalSnapshot }) => goalSnapshot)!
@@ -36,17 +38,23 @@ test('a class is prepared from a stage of the plan, and the member gets it as a 
   const [, stage] = plan.stages
 
   await signIn(page, service)
+  service.disturb('GET /fitnessPlan/search/trainingStatusPage', { fail: '服务繁忙' })
   await page.goto(`/#/pages/business/lesson-preparation/edit?classNo=${lesson.classNo}`)
   await button(page, '保存并分享').click()
   await expect(seen(page, '请选择训练计划')).toBeVisible()
   await line(page, '本次上课训练目标').locator('textarea').fill('学会髋部主导的发力')
   await line(page, '本次上课简介').locator('textarea').fill('热身8分钟后进入正题')
+  await line(page, '选择训练计划').getByText('重新加载').click()
   await line(page, '选择训练计划').getByText('请选择计划').click()
   await popup(page).getByText(plan.planName).click()
   await seen(page, stage.stageName!).click()
   await expect(seen(page, `2阶段 · ${stage.stageName}`)).toBeAttached()
   const first = page.locator('.stage-action').first()
   await first.getByText(stage.actions[0].actionName).waitFor()
+  // Whoever takes nobody else keeps what stands there.
+  await seen(page, '切换备课会员').click()
+  await page.locator('.side-drawer .row').filter({ visible: true }).first().click()
+  await button(page, '确认').click()
   await line(page, '选择训练强度喜好').getByText('中强度').click()
   await button(page, '保存并分享').click()
 

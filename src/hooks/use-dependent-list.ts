@@ -1,4 +1,4 @@
-import { computed, reactive, watch } from 'vue'
+import { reactive, watch } from 'vue'
 import { log } from '@/utils/log'
 import { sendQuietly, type ApiResponse } from '@/utils/request'
 
@@ -63,11 +63,16 @@ export function useDependentList<Query extends object, Row>(
   return list
 }
 
-/** The one record that belongs to a choice; nothing until it has come. */
+export interface DependentRecord<T> extends Pick<DependentList<T>, 'state' | 'retry'> {
+  /** Nothing until it has come. */
+  readonly data?: T
+}
+
+/** The one record that belongs to a choice. */
 export function useDependentRecord<Query extends object, T>(
   query: () => Query | false | undefined,
   load: (query: Query) => Promise<ApiResponse<T | null>>,
-) {
+): DependentRecord<T> {
   const found = useDependentList<Query, T>(
     query,
     async (wanted) => {
@@ -75,5 +80,13 @@ export function useDependentRecord<Query extends object, T>(
       return { ...reply, data: data ? [data] : [] }
     },
   )
-  return computed(() => found.rows[0] as T | undefined)
+  return {
+    get data() {
+      return found.rows[0] as T | undefined
+    },
+    get state() {
+      return found.state
+    },
+    retry: found.retry,
+  }
 }

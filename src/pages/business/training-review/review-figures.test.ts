@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest'
+import type { GoalMetric } from '@/api/training/fitness-goal'
 import { arrowText, goalsOf, metricResults, trendOf } from './review-figures'
 
 const target = { metricId: 1, metricName: '体重', changeDirection: 2 }
@@ -7,7 +8,8 @@ const outcome = {
   oldestBodyMeasure: { weight: '61.04', fat: 18 },
   latestBodyMeasure: { weight: 57.4, bmi: 21.3 },
 }
-const resultOf = (key: string, ...given: Parameters<typeof metricResults>) => metricResults(...given).find((metric) => metric.key === key)
+const resultOf = (key: string, given?: typeof outcome, goals: GoalMetric[] = outcome.metricList) =>
+  metricResults(given, goals).find((metric) => metric.key === key)
 
 describe('the result of a plan', () => {
   it('stands beside its goal', () => {

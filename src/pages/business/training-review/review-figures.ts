@@ -46,7 +46,7 @@ export const goalsOf = ({ trainingOutcome, metricList = [] }: Pick<TrainingRevie
 const codeOf = ({ bodyMeasureCode, metricSnapshot }: GoalMetric) =>
   bodyMeasureCode?.trim() || metricSnapshot?.bodyMeasureCode?.trim()
 
-export const metricResults = (outcome: TrainingOutcome = {}, goals: readonly GoalMetric[] = outcome.metricList ?? []): MetricResult[] =>
+export const metricResults = (outcome: TrainingOutcome = {}, goals: readonly GoalMetric[]): MetricResult[] =>
   bodyCompositionMetrics.map(({ key, label, unit }) => {
     const goal = goals.find((metric) => codeOf(metric) === key)
     const [first, last] = [outcome.oldestBodyMeasure, outcome.latestBodyMeasure].map((scan) => parseOptionalNumber(scan?.[key]))

@@ -4,6 +4,7 @@ import type { ReviewForm, TrainingReview } from '@/api/training/fitness-review'
 import type { FormUploadFile } from '@/components/common/upload/form-upload-file'
 import { formatDate } from '@/utils/date'
 import { urlToObjectKey } from '@/utils/stored-file'
+import { goalsOf } from './review-figures'
 
 /** A review as it is written. */
 export interface ReviewValues {
@@ -23,7 +24,7 @@ export const reviewValues = (review?: TrainingReview): ReviewValues => ({
   dietAdvice: review?.dietAdvice ?? '',
   recipes: review?.recipeList ?? [],
   comments: Object.fromEntries(
-    (review?.trainingOutcome?.metricList ?? []).map(({ metricId, metricEvaluation = '' }) => [metricId, metricEvaluation]),
+    goalsOf(review ?? {}).map(({ metricId, metricEvaluation = '' }) => [metricId, metricEvaluation]),
   ),
 })
 
