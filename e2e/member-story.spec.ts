@@ -162,8 +162,12 @@ test('a lead becomes a member, trains, renews with a coupon and brings a friend:
 
   // Figures, orders, records and profiles.
   await page.goto('/#/pages/index/index')
-  await row(page, '.member-figures', '私教会员数据').getByText('复购会员数').click()
+  const repeated = row(page, '.member-figures', '私教会员数据').locator('.figure').filter({ hasText: '复购会员数' })
+  await expect(repeated.locator('.value')).toHaveText(/^\d/)
+  const count = parseInt((await repeated.locator('.value').textContent())!)
+  await repeated.click()
   await expect(row(page, '.occasion-person', member.name)).toContainText('9100')
+  await expect(page.locator('.occasion-person').filter({ visible: true })).toHaveCount(count)
   await page.goto('/#/pages/workbench/operation/coupon/coupon-record')
   await expect(row(page, '.coupon-item', member.name)).toContainText('已使用')
   await page.goto('/#/pages/workbench/finance-management/pay-order')
