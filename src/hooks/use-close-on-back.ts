@@ -18,7 +18,7 @@ function topLayer() {
   return layer?.show.value && layer.page === currentPage() ? layer : undefined
 }
 
-/** A back press closes the drawer or sheet on top instead of leaving the page. */
+/** A back press closes the drawer, sheet or popup on top instead of leaving the page. */
 export function useCloseOnBack(show: Ref<boolean>) {
   function forget() {
     const index = layers.findIndex((layer) => layer.show === show)
