@@ -58,6 +58,9 @@ test('stages are added, moved and removed; actions come from the library and get
   await agree(page)
   await expect(tabs).toHaveText(['1阶段 · 基础激活', '5阶段 · 燃脂强化'])
   await expect(chosen).toHaveText('1阶段 · 基础激活')
+  const moved = (await actions.first().locator('.name').innerText()).slice(2)
+  await actions.first().getByTestId('move-down').dblclick()
+  await expect(actions.nth(2)).toContainText(moved)
 })
 
 test('a library is searched on the phone, and only what it holds comes back from it', async ({ page, service }) => {
