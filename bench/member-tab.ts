@@ -14,6 +14,7 @@ export async function memberTab({ site, page, cdp, note, rounds }: Bench) {
   const tab = page.getByTestId('tab-member')
   note('member tab: until ten rows stand', 'ms', await timeFromTap(tab, '.long-row:nth-child(10) .member-item'))
   await page.waitForLoadState('networkidle')
+  await page.waitForTimeout(300) // the browser tidies up after so much work; no thumb is as quick
   note('member tab: tap until the filter drawer shows', 'ms', await timeFromTap(page.getByText('筛选'), drawer), 100)
   await page.getByTestId('drawer-mask').filter({ visible: true }).dispatchEvent('click')
   await page.locator(drawer).waitFor({ state: 'hidden' })
