@@ -58,14 +58,17 @@ export const timeFromTap = (target: Locator, ready: string) =>
     )
 
 /** Milliseconds from the start of the page until that many stand in the document, by the page's own clock. */
-export async function timeUntil(page: Page, selector: string, count = 1) {
-  const time = await page.waitForFunction(
-    ([wanted, least]) => document.querySelectorAll(wanted).length >= least && performance.now(),
+export const timeUntil = (page: Page, selector: string, count = 1) =>
+  page.evaluate(
+    ([wanted, least]) =>
+      new Promise<number>((resolve, reject) => {
+        setTimeout(() => reject(new Error(`Fewer than ${least} of ${wanted}`)), 60_000)
+        const look = () =>
+          document.querySelectorAll(wanted).length >= least ? resolve(performance.now()) : requestAnimationFrame(look)
+        look()
+      }),
     [selector, count] as const,
-    { polling: 'raf', timeout: 60_000 },
   )
-  return time.jsonValue() as Promise<number>
-}
 
 /** Megabytes that the page's script holds. */
 export async function memory(cdp: CDPSession) {

@@ -35,8 +35,9 @@ export async function plan({ site, page, note, rounds }: Bench) {
         begin.apply(this, request)
       }
     })
+    const seen = [timeUntil(page, '.stage-action'), timeUntil(page, '.stage-action', 20)]
     await page.locator('.record-card').nth(row).getByText('编辑').click()
-    const times = [await timeUntil(page, '.stage-action'), await timeUntil(page, '.stage-action', 20)]
+    const times = await Promise.all(seen)
     const data = await page.evaluate(() => performance.getEntriesByName('plan').pop()!.startTime)
     const [stands, whole] = times.map((time) => time - data)
     return { stands, whole }
