@@ -85,6 +85,8 @@ test('a signing record opens in full, and the list keeps its place', async ({ pa
   await page.goto('/#/pages/business/sign-contract?type=2')
   await page.locator('.tile').filter({ hasText: '续课', visible: true }).click()
   await expect(items(page).first()).toContainText('续课')
+  await items(page).nth(5).scrollIntoViewIfNeeded()
+  await expect(items(page).nth(5)).toBeInViewport() // by then the app knows how far it has rolled
   await items(page).nth(5).click()
   await expect(seen(page, '续课业务详情')).toBeVisible()
   await expect(seen(page, '原私教课信息')).toBeVisible()
