@@ -26,8 +26,6 @@ type Holder = Pick<DepositAccount, 'userId' | 'name' | 'phone' | 'gender' | 'pho
 
 const holderRow = ({ userId, name, phone, gender, photo }: Holder) => ({ id: userId, name, phone, gender, photo })
 
-/** Who works in a store sees its records. */
-
 export const depositAccountList: MemberRecordList<DepositAccount, DepositAccountQuery> = {
   searchFor: anyMember,
   loadOptions: memberTypeOptions,
