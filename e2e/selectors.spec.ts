@@ -97,7 +97,8 @@ test('a member is searched by kind and name, and named for an id from outside', 
 
 test('a filter reaches its page on submit, a reset at once, a dismissal never', async ({ page, service }) => {
   await signIn(page, service)
-  await page.goto('/#/pages/gallery/index?section=filter-drawer')
+  await page.goto('/#/pages/gallery/index')
+  await seen(page, 'filter-drawer').click()
   const field = (title: string) => page.locator('.filter-item', { hasText: title })
   const submitted = page.getByTestId('submitted')
 
@@ -113,9 +114,15 @@ test('a filter reaches its page on submit, a reset at once, a dismissal never', 
   await row(page, '湖滨店').click()
   await button(page, '确认').click()
   await expect(field('归属门店')).toContainText('湖滨店')
+  const wheel = page.locator('.wd-picker__action').filter({ hasText: '完成', visible: true })
+  await field('状态').locator('.wd-picker__cell').click()
+  await expect(wheel).toBeInViewport({ ratio: 1 })
+  await page.goBack()
+  await expect(wheel).not.toBeInViewport()
+  await expect(field('状态')).toBeVisible()
   // The wheel shows its first entry, so that is what 完成 takes.
   await field('状态').locator('.wd-picker__cell').click()
-  await page.locator('.wd-picker__action').filter({ hasText: '完成', visible: true }).click()
+  await wheel.click()
   await button(page, '提交').click()
   await expect(submitted).toContainText('"kind": 1')
   const values = JSON.parse(await submitted.innerText())

@@ -9,6 +9,7 @@ import { useAuthStore } from './store/modules/auth.store'
 import { fileUploader } from './utils/file-uploader'
 import { noteMessage } from './utils/loading-indicator'
 import { connectSession } from './utils/request'
+import './ui/kit-popup'
 
 uni.addInterceptor('showToast', { invoke: ({ duration }: UniApp.ShowToastOptions) => noteMessage(duration) })
 

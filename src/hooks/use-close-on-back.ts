@@ -47,7 +47,7 @@ window.addEventListener(
     event.stopImmediatePropagation()
     if (!isReturning) history.forward()
     isReturning = !isReturning
-    if (layer) layer.show.value = false
+    if (layer && isReturning) layer.show.value = false
   },
   true,
 )
