@@ -7,11 +7,14 @@ import TabBarLayout from './layouts/TabBarLayout.vue'
 import { createStores } from './store'
 import { useAuthStore } from './store/modules/auth.store'
 import { fileUploader } from './utils/file-uploader'
-import { noteMessage } from './utils/loading-indicator'
+import { noteMessage, repeatMessage } from './utils/loading-indicator'
 import { connectSession } from './utils/request'
 import './ui/kit-popup'
 
-uni.addInterceptor('showToast', { invoke: ({ duration }: UniApp.ShowToastOptions) => noteMessage(duration) })
+uni.addInterceptor('showToast', { invoke: noteMessage })
+// #ifdef APP
+uni.addInterceptor('navigateBack', { success: repeatMessage })
+// #endif
 
 export function createApp() {
   const app = createSSRApp(App)

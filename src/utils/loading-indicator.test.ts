@@ -39,7 +39,7 @@ it('is never taken away in the moment in which it appears', () => {
 it('gives way to a message and comes back after it', () => {
   startLoading()
   vi.advanceTimersByTime(400)
-  noteMessage(1500)
+  noteMessage({ title: '已保存', duration: 1500 })
   vi.advanceTimersByTime(1400)
   expect(shown()).toBe(1)
   vi.advanceTimersByTime(200)

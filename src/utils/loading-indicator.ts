@@ -11,6 +11,7 @@ let hasAppeared = false
 let startedAt = 0
 /** Until when a message stands on the screen: the sign would take its place unread. */
 let messageEnds = 0
+let message: UniApp.ShowToastOptions = { title: '' }
 let timer: ReturnType<typeof setTimeout> | undefined
 
 function update() {
@@ -55,8 +56,15 @@ export function endLoading() {
 }
 
 /** A message takes the sign's place; the sign comes back after it, when it is still wanted. */
-export function noteMessage(duration = 1500) {
-  messageEnds = Date.now() + duration
+export function noteMessage(options: UniApp.ShowToastOptions) {
+  message = options
+  messageEnds = Date.now() + (options.duration ?? 1500)
   isShown = false
   update()
+}
+
+/** Going back, a phone takes the message away unread: it stands over the page below for the rest of its time. */
+export function repeatMessage() {
+  const duration = messageEnds - Date.now()
+  if (duration > 0) uni.showToast({ ...message, duration })
 }
