@@ -33,6 +33,8 @@ export function pageUrl(path: PagePath, parameters?: object) {
 }
 
 const failed = (url: string) => (error: { errMsg?: string }) => {
+  // The second of two quick taps: the page is opening already.
+  if (error.errMsg?.endsWith(' locked')) return
   log('warn', 'navigation', `页面打不开：${url}`, error.errMsg ?? '')
   uni.showToast({ title: '页面打不开，请稍后重试', icon: 'none' })
 }
