@@ -24,6 +24,24 @@ test('a profile that nobody changed is saved as it was', async ({ page, service 
   expect(coach).toEqual({ ...before, updateTime: service.world.clock.time() })
 })
 
+test.describe('a picture that did not arrive', () => {
+  test.use({ expectedErrors: ['uploadFile error', 'net::ERR'] })
+  test('keeps the profile from being saved until it is tried again', async ({ page, service }) => {
+    await signIn(page, service)
+    await page.goto(editor)
+    await page.route((url) => url.pathname === '/', (route) => route.abort(), { times: 1 })
+    await choosePicture(page, '新形象.png')
+    await page.getByTestId('retry-upload').waitFor()
+    await button(page, '保存').click()
+    await expect(seen(page, '有文件上传失败，请重试或移除')).toBeVisible()
+    await page.getByTestId('retry-upload').click()
+    await expect(page.getByTestId('retry-upload')).toBeHidden()
+    await button(page, '保存').click()
+    await expect(seen(page, '保存成功')).toBeVisible()
+    expect(service.calls('POST /coach/edit')).toMatchObject([{ displayPhotoUrlList: { length: 4 } }])
+  })
+})
+
 test('a manager changes what a coach shows, and the coach sees it', async ({ page, service, browser }) => {
   await signIn(page, service)
   await page.goto(editor)

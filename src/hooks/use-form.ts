@@ -1,8 +1,8 @@
 import { reactive } from 'vue'
-import { uploadsSettled } from '@/utils/file-uploader'
 import { log } from '@/utils/log'
 import { goBack } from '@/utils/navigation'
 import { useLeave } from './use-leave'
+import { useUploadsSettled } from './use-uploads'
 
 /** What is filled in on a page and sent once. FormPage draws it. */
 export interface Form<Values> {
@@ -35,6 +35,7 @@ const roomUnderIcon = 7
 export function useForm<Values extends object>(options: FormOptions<Values>) {
   const { values, isReady = async () => true, send, faulty, done, leave: leaveAsUsual = () => goBack() } = options
   const leavePage = useLeave()
+  const uploadsSettled = useUploadsSettled()
   const form = reactive({ values, isSaving: false, save }) as Form<Values>
 
   async function isRight(check: () => Promise<boolean>) {

@@ -12,6 +12,9 @@ export interface PictureFile {
   name?: string
 }
 
+/** Android calls it a wrong code when somebody leaves the camera, and gives no reason when they close the question for the source. */
+const isCancelled = ({ errMsg = '' }: { errMsg?: string }) => /cancel|resultCode is wrong|:fail$/.test(errMsg)
+
 /** The pictures chosen or taken; none when the person backed out. Rejects with the phone's failure. */
 export function choosePictureFiles({ count = 1, ...options }: PictureOptions = {}): Promise<PictureFile[]> {
   return new Promise((resolve, reject) => {
@@ -19,7 +22,7 @@ export function choosePictureFiles({ count = 1, ...options }: PictureOptions = {
       count,
       ...options,
       success: ({ tempFiles }) => resolve([tempFiles as PictureFile | PictureFile[]].flat()),
-      fail: (error) => (error.errMsg?.includes('cancel') ? resolve([]) : reject(error)),
+      fail: (error) => (isCancelled(error) ? resolve([]) : reject(error)),
     })
   })
 }

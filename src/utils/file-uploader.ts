@@ -69,7 +69,7 @@ export class FileUploader {
 
   /**
    * Waits until no file is on its way and the fields know theirs: what is sent before would lack them.
-   * False, and says so, when one of them didn't arrive.
+   * False when one of them didn't arrive.
    */
   uploadsSettled = async () => {
     let isWhole = true
@@ -78,7 +78,6 @@ export class FileUploader {
       isWhole &&= uploads.every(({ status }) => status === 'fulfilled')
       await new Promise((resolve) => setTimeout(resolve))
     }
-    if (!isWhole) uni.showToast({ title: '有文件上传失败，请重试或移除', icon: 'none' })
     return isWhole
   }
 

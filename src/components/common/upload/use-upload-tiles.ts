@@ -1,5 +1,6 @@
 import { ref, watch } from 'vue'
 import type { UploadBeforePreviewOption, UploadFile, UploadFileItem, UploadMethod } from 'wot-design-uni/components/wd-upload/types'
+import { tellFailedUploads } from '@/hooks/use-uploads'
 import { uploadFile, type UploadOptions } from '@/utils/file-uploader'
 import { safePreviewImage } from '@/utils/safe-preview-image'
 import { settleTile, storedFile, tilesFor, type StoredFile } from './stored-files'
@@ -15,6 +16,7 @@ interface UploadWays {
 export function useUploadTiles(files: () => StoredFile[]) {
   const tiles = ref<UploadFile[]>([])
   watch(files, (next) => (tiles.value = tilesFor(next, tiles.value)), { immediate: true, deep: true })
+  tellFailedUploads(() => tiles.value.some(({ status }) => status === 'fail'))
 
   /** Sends a tile's file to the storage. The tile tells how far it is or why it failed; a failure rejects as well. */
   async function upload(tile: UploadFileItem, reports: Reports, { type, prepare }: UploadWays = {}): Promise<StoredFile> {
