@@ -24,6 +24,7 @@ describe('the rules of a field', () => {
   it.each<[string, FormFieldConfig, unknown, boolean]>([
     ['a required choice of several left empty', { type: 'checkbox', prop: 'a', required: true }, [], false],
     ['a required text of blanks', { type: 'input', prop: 'a', required: true }, ' ', false],
+    ['the same with words of its own', { type: 'input', prop: 'a', required: true, rules: { required: true, message: '请填写' } }, ' ', false],
     ['a region not chosen', { type: 'picker', mode: 'cascade', prop: 'a', required: true }, [], false],
     ['a region', { type: 'picker', mode: 'cascade', prop: 'a', required: true }, [33], true],
     ['required pictures left out', { type: 'upload', prop: 'a', required: true }, [], false],

@@ -154,7 +154,8 @@ function requiredRule(field: FormFieldConfig): FieldRule {
 }
 
 export function fieldRules(field: FormFieldConfig): FieldRule[] {
-  const own = [field.rules ?? []].flat()
+  const isDrawn = ['slot', 'component'].includes(field.type)
+  const own = [field.rules ?? []].flat().map((rule) => (rule.required && !isDrawn ? { validator: isFilled, ...rule } : rule))
   if (!field.required) return own
   if (field.type === 'upload') return [...own, requiredRule(field)]
   return own.some((rule) => rule.required) ? own : [requiredRule(field), ...own]

@@ -8,7 +8,7 @@ import {
   numberField,
   stagesGroup,
 } from '../../components/training/plan-fields'
-import type { PlanFormValues } from './plan-values'
+import { daysOfPlan, type PlanFormValues } from './plan-values'
 
 interface Choices {
   goalOptions: FieldOption[]
@@ -61,7 +61,11 @@ const scheduleFields = (values: PlanFormValues): FormFieldConfig[] => [
     slotName: 'period',
     label: '训练时间周期',
     required: true,
-    rules: { required: true, message: '请选择开始时间' },
+    rules: [
+      { required: true, message: '请选择开始时间' },
+      { validator: () => !!values.endDate, message: '请选择结束时间' },
+      { validator: () => daysOfPlan(values) !== 0, message: '结束时间不能早于开始时间' },
+    ],
     className: ['wide'],
   },
   {

@@ -50,5 +50,6 @@ export const reasonField = (label: string, placeholder: string): FormFieldConfig
   label,
   config: { placeholder, maxlength: 200, showWordLimit: true, autoHeight: true },
   labelConfig: { position: 'vertical' },
-  ...mustBeChosen(placeholder),
+  required: true,
+  rules: { required: true, message: placeholder },
 })

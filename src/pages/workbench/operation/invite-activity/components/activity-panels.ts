@@ -29,7 +29,7 @@ const basics = panel('活动基础信息', [
     label: '活动名称',
     required: true,
     config: { maxlength: 50 },
-    rules: { required: true, validator: (name) => name.length >= 2, message: '请输入活动名称，2-50个字符' },
+    rules: { required: true, validator: (name) => name.trim().length >= 2, message: '请输入活动名称，2-50个字符' },
   },
   {
     type: 'component',
