@@ -33,20 +33,21 @@ const dictionaries = {
 type Dictionaries = typeof dictionaries
 type EntryOf<Name extends keyof Dictionaries> = ReturnType<Dictionaries[Name]['entries']>[number]
 
+/** A record may hold as number what the dictionary has as text. */
+const wordsOf = <Name extends keyof Dictionaries>(name: Name) =>
+  computed(() => createLookup(dictionaries[name].entries() as EntryOf<Name>[], String))
+
 /** Words of the brand: `.options` to choose from, `.get(id)` for a text. It asks for them; those of the last time stand meanwhile. */
 export function useDictionary<Name extends keyof Dictionaries>(name: Name) {
-  const { entries, load } = dictionaries[name]
-  load().catch(() => {}) // the request has said why
-  return computed(() => createLookup(entries() as EntryOf<Name>[]))
+  dictionaries[name].load().catch(() => {}) // the request has said why
+  return wordsOf(name)
 }
 
 /** The same for a form that can't be filled in without them: `words`, whether they have come, and `retry`. */
 export function useRequiredDictionary<Name extends keyof Dictionaries>(name: Name) {
-  const { entries, load } = dictionaries[name]
   const request = useDependentList(
     () => ({}),
-    async () => ({ code: 0, data: [await load()] }),
+    async () => ({ code: 0, data: [await dictionaries[name].load()] }),
   )
-  const words = computed(() => createLookup(entries() as EntryOf<Name>[]))
-  return reactive({ words, state: computed(() => request.state), retry: request.retry })
+  return reactive({ words: wordsOf(name), state: computed(() => request.state), retry: request.retry })
 }

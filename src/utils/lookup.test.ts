@@ -3,8 +3,10 @@ import { ContractStatus, getCardKindText, OrderBizType } from './enumerations'
 import { createLookup, listToMap } from './lookup'
 import { idCardPattern, phonePattern } from './patterns'
 
-it('finds names by the exact code', () => {
+it('finds names by the exact code, those of a dictionary also by its text', () => {
   expect([1, '1', 7, null].map((id) => OrderBizType.get(id))).toEqual(['购卡/课', undefined, undefined, undefined])
+  const sources = createLookup([{ id: '4', name: '自然到店' }], String)
+  expect([4, '4', undefined].map((id) => sources.get(id))).toEqual(['自然到店', '自然到店', undefined])
   expect([2, 9, null].map(getCardKindText)).toEqual(['期限卡', '', ''])
   expect(ContractStatus.options.map(({ value }) => value)).toEqual([10, 20, 21, 30, 32, 31, 11])
 })

@@ -10,7 +10,7 @@ export interface Lookup<Entry extends LookupEntry = LookupEntry> {
   list: readonly Entry[]
   /** Code to name. */
   map: ReadonlyMap<Entry['id'], string>
-  /** The name of a code. Codes are compared exactly: the text "1" doesn't find the number 1. */
+  /** The name of a code. */
   get: (id: Id) => string | undefined
   has: (id: Id) => boolean
   /** For pickers and filters. */
@@ -21,19 +21,23 @@ export interface Lookup<Entry extends LookupEntry = LookupEntry> {
   getItem: (id: Id) => Entry | undefined
 }
 
-export function createLookup<Entry extends LookupEntry>(entries: readonly Entry[]): Lookup<Entry> {
-  const byId = new Map<Id, Entry>(entries.map((entry) => [entry.id, entry]))
+/** Codes are compared exactly, the text "1" doesn't find the number 1, unless `keyOf` says what counts of them. */
+export function createLookup<Entry extends LookupEntry>(
+  entries: readonly Entry[],
+  keyOf: (id: Id) => unknown = (id) => id,
+): Lookup<Entry> {
+  const byId = new Map(entries.map((entry) => [keyOf(entry.id), entry]))
   const idByName = new Map(entries.map(({ id, name }) => [name, id]))
   return {
     list: entries,
     map: new Map(entries.map(({ id, name }) => [id, name])),
-    get: (id) => byId.get(id)?.name,
-    has: (id) => byId.has(id),
+    get: (id) => byId.get(keyOf(id))?.name,
+    has: (id) => byId.has(keyOf(id)),
     options: entries.map(({ id, name }) => ({ label: name, value: id })),
     getId: (name) => idByName.get(name),
     filter: (test) => entries.filter(test),
     find: (test) => entries.find(test),
-    getItem: (id) => byId.get(id),
+    getItem: (id) => byId.get(keyOf(id)),
   }
 }
 

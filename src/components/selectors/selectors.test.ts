@@ -32,6 +32,13 @@ test('all of the list can be chosen and left without touching what was chosen el
   expect(chosen.value()).toEqual([9])
 })
 
+test('what an owner holds as text is chosen in the list', () => {
+  const chosen = choice(['9', '1'])
+  chosen.recognize([row(1), row(2)])
+  expect(chosen.isSelected(row(1))).toBe(true)
+  expect(chosen.value()).toEqual(['9', 1])
+})
+
 test('a whole mobile number searches the numbers, anything else the names', () => {
   const people = [{ name: 'Ann 138', phone: '13812345678' }, { name: '安然', phone: '13900000000' }, { phone: '1' }]
   expect(searchPeople(people, '13812345678')).toEqual([people[0]])

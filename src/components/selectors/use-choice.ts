@@ -16,6 +16,11 @@ export function useChoice<Row>(bound: Ref<Choice>, getItemId: (row: Row) => Reco
   const isMultiple = computed(() => Array.isArray(bound.value))
 
   const restart = () => (internalSelected.value = new Set(idsOf(bound.value)))
+  /** Owners may hold a number as text, as addresses do: listed rows put their own id in its place. */
+  function recognize(rows: Row[]) {
+    const own = new Map(rows.map((row) => [String(getItemId(row)), getItemId(row)]))
+    internalSelected.value = new Set([...internalSelected.value].map((id) => own.get(String(id)) ?? id))
+  }
   const isSelected = (row: Row) => internalSelected.value.has(getItemId(row))
   const isAllSelected = (rows: Row[]) => rows.length > 0 && rows.every(isSelected)
 
@@ -41,5 +46,5 @@ export function useChoice<Row>(bound: Ref<Choice>, getItemId: (row: Row) => Reco
     return isMultiple.value ? ids : (ids[0] ?? null)
   }
 
-  return { internalSelected, isMultiple, restart, isSelected, isAllSelected, handleSelect, selectAll, value }
+  return { internalSelected, isMultiple, restart, recognize, isSelected, isAllSelected, handleSelect, selectAll, value }
 }

@@ -1,5 +1,5 @@
 import { defineStore } from 'pinia'
-import { computed, ref } from 'vue'
+import { computed, ref, watch } from 'vue'
 import { authApi, type BrandInfo, type LoginReply, type SystemEntry } from '@/api/auth'
 import { areaApi } from '@/api/area'
 import { staffApi, type Role, type Staff } from '@/api/staff/staff'
@@ -178,6 +178,12 @@ export const useAuthStore = defineStore(
       if (!staffInfo.value?.roleList) throw { code: -1, msg: '获取员工角色失败' }
     }
 
+    /** What a weak network kept back when the system was entered: without it only the home tab shows. */
+    async function requirePermissions() {
+      await entering.catch(() => {})
+      if (isLogin.value && !usePermissionStore().permissionList) await requestPermissions()
+    }
+
     async function requestStoreList() {
       const isSameSession = rememberSession()
       const reply = await storeApi.listByOperator()
@@ -235,6 +241,7 @@ export const useAuthStore = defineStore(
       handleEnterSystem,
       initInfo,
       requireRoles,
+      requirePermissions,
       requestStoreList,
       handleStoreSelection,
       logout,
@@ -251,6 +258,12 @@ export const useAuthStore = defineStore(
 function showLogin() {
   const login = 'pages/login/index'
   if (getCurrentRoute() !== login) restartAt(login)
+}
+
+/** For what a store keeps of one system: it counts for no other, nor for the next person. */
+export function forgetWithSystem(forget: () => void) {
+  const auth = useAuthStore()
+  watch(() => auth.isLogin && auth.currentSystem.systemId, forget, { flush: 'sync' })
 }
 
 /** The store that dictionaries and tags are asked for: none in a brand system. */

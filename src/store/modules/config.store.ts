@@ -2,13 +2,14 @@ import { defineStore } from 'pinia'
 import { computed, ref } from 'vue'
 import { memberApi, type UserTag } from '@/api/member'
 import { memberTypesMap, type MemberType } from '@/utils/enumerations'
-import { getScopeStoreId } from './auth.store'
+import { forgetWithSystem, getScopeStoreId } from './auth.store'
 
 export type MemberTypeTag = UserTag & { memberType?: MemberType }
 
 /** The tags that name the kinds of members. */
 export const useConfigStore = defineStore('config', () => {
   const memberTypes = ref<MemberTypeTag[]>([])
+  forgetWithSystem(() => (memberTypes.value = []))
 
   async function getMemberTypes() {
     const { data } = await memberApi.getUserTags({ bizType: 'lead_type,member_type', storeId: getScopeStoreId() })

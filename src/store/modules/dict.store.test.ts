@@ -80,6 +80,17 @@ it('forgets the words with the session, also those that come late', async () => 
   expect(dict.sourceCache).toEqual([])
 })
 
+it('forgets the words of one system in another', async () => {
+  const auth = signIn(2)
+  const [dict, config] = [useDictStore(), useConfigStore()]
+  const loaded = [dict.getSourceList(), config.getMemberTypes()]
+  phone().sent.forEach((request) => request.answer({ statusCode: 200, data: { code: 0, data: [entry] } }))
+  await Promise.all(loaded)
+  expect([dict.sourceCache, config.memberTypes]).toMatchObject([[entry], [entry]])
+  auth.currentSystem = { systemId: 2, systemType: 2 }
+  expect([dict.sourceCache, config.memberTypes]).toEqual([[], []])
+})
+
 it('knows which kind of member a tag names', async () => {
   signIn(2)
   const config = useConfigStore()

@@ -1,9 +1,9 @@
 import { defineStore } from 'pinia'
-import { computed, ref, watch, type Ref } from 'vue'
+import { computed, ref, type Ref } from 'vue'
 import { dictApi, type DictEntry } from '@/api/dict'
 import { memberApi, type UserTag } from '@/api/member'
 import { shareRequest } from '@/utils/share-request'
-import { getScopeStoreId, useAuthStore, type StoreId } from './auth.store'
+import { forgetWithSystem, getScopeStoreId, type StoreId } from './auth.store'
 
 type DictReply = Awaited<ReturnType<typeof dictApi.getBrandDictList>>['data']
 
@@ -19,7 +19,6 @@ function entriesOf(data: DictReply) {
 
 /** The brand's own words, by which screens name sources, levels, tags and the like. */
 export const useDictStore = defineStore('dict', () => {
-  const auth = useAuthStore()
   const sourceCache = ref<DictEntry[]>([])
   const userLevelCache = ref<DictEntry[]>([])
   const followUpTypeCache = ref<DictEntry[]>([])
@@ -63,11 +62,7 @@ export const useDictStore = defineStore('dict', () => {
     }
     dictByGroupCache.value = {}
   }
-  watch(
-    () => auth.isLogin,
-    (isLogin) => isLogin || clearCache(),
-    { flush: 'sync' },
-  )
+  forgetWithSystem(clearCache)
 
   return {
     sourceCache: computed(() => sourceCache.value),
