@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises'
-import { line, popup } from './controls'
+import { chooseRow, line } from './controls'
 import { lookAt } from './picture'
 import { signIn } from './session'
 import { button, choosePicture, expect, now, seen, test, type Page } from './test'
@@ -46,14 +46,14 @@ test('a class is prepared from a stage of the plan, and the member gets it as a 
   await line(page, '本次上课简介').locator('textarea').fill('热身8分钟后进入正题')
   await line(page, '选择训练计划').getByText('重新加载').click()
   await line(page, '选择训练计划').getByText('请选择计划').click()
-  await popup(page).getByText(plan.planName).click()
+  await chooseRow(page, plan.planName)
   await seen(page, stage.stageName!).click()
   await expect(seen(page, `2阶段 · ${stage.stageName}`)).toBeAttached()
   const first = page.locator('.stage-action').first()
   await first.getByText(stage.actions[0].actionName).waitFor()
   // Whoever takes nobody else keeps what stands there.
   await seen(page, '切换备课会员').click()
-  await page.locator('.side-drawer .row').filter({ visible: true }).first().click()
+  await page.locator('.side-drawer .row.is-selected').filter({ visible: true }).click()
   await button(page, '确认').click()
   await line(page, '选择训练强度喜好').getByText('中强度').click()
   await button(page, '保存并分享').click()

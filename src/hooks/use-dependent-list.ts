@@ -1,4 +1,5 @@
 import { reactive, watch } from 'vue'
+import { isPresent } from '@/utils/display-text'
 import { log } from '@/utils/log'
 import { sendQuietly, type ApiResponse } from '@/utils/request'
 
@@ -26,7 +27,7 @@ export function useDependentList<Query extends object, Row>(
     rows: [],
     state: 'none' as DependentList<Row>['state'],
     get emptyText() {
-      return this.state === 'failed' ? '加载失败，请返回后重试' : undefined
+      return this.state === 'failed' ? '加载失败，请刷新重试' : undefined
     },
     retry,
   }) as DependentList<Row>
@@ -77,7 +78,7 @@ export function useDependentRecord<Query extends object, T>(
     query,
     async (wanted) => {
       const { data, ...reply } = await load(wanted)
-      return { ...reply, data: data ? [data] : [] }
+      return { ...reply, data: isPresent(data) ? [data] : [] }
     },
   )
   return {

@@ -24,6 +24,6 @@ export const pointedTime = (value: DateValue) => formatDate(value, 'YYYY.MM.DD H
 export const formatFenPlainOrDash = (fen: number | null | undefined) =>
   fen === null || fen === undefined ? '-' : String(calcDecimal(fen, 100, '/'))
 
-/** Hides the middle of a mobile number; anything else stays. */
+/** Hides the middle of a mobile number, also of one that stands within a text; anything else stays. */
 export const maskPhone = <T>(phone: T) =>
-  (typeof phone === 'string' ? phone.replace(/^(\d{3})\d{4}(\d{4})$/, '$1****$2') : phone) as T
+  (typeof phone === 'string' ? phone.replace(/\b(\d{3})\d{4}(\d{4})\b/, '$1****$2') : phone) as T

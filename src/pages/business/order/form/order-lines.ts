@@ -1,4 +1,5 @@
 import type { FormGroupConfig } from '@/components/common/form/form-field'
+import LostDepositField from '../components/fields/LostDepositField.vue'
 import ReceivingStoreField from '../components/fields/ReceivingStoreField.vue'
 import {
   activationLine,
@@ -157,7 +158,9 @@ function deposit(order: OrderForm): Section[] {
       '',
       [
         ...memberLines(order, '会员姓名', '请输入潜客或者会员姓名'),
-        amount('orderAmount', '定金金额', { min: 0.01, placeholder: '请输入定金金额' }, settings),
+        depositRule.hasFailed
+          ? part('orderAmount', '定金金额', LostDepositField, order, must('定金收费标准加载失败，请重试'))
+          : amount('orderAmount', '定金金额', { min: 0.01, placeholder: '请输入定金金额' }, settings),
         part('receiverStoreId', '收款门店', ReceivingStoreField, order),
         remark,
       ],

@@ -21,12 +21,16 @@ export function useOrderFlow(context: OrderContext, { submitOrder }: Pick<Return
   let isLeft = false
   onBeforeUnmount(() => (isLeft = true))
 
-  const showContract = () => (context.currentStep = OrderStep.CONTRACT)
   const complete = () => (context.currentStep = OrderStep.COMPLETION)
 
+  function showContract() {
+    payment.order = undefined
+    context.currentStep = OrderStep.CONTRACT
+  }
+
+  /** The order stays until its contract is shown: the leaving sheet still names its amount. */
   function succeed() {
     shown.sheet = false
-    payment.order = undefined
     shown.paid = true
   }
 
@@ -57,10 +61,7 @@ export function useOrderFlow(context: OrderContext, { submitOrder }: Pick<Return
     if (mode !== 'next') {
       payMode.value = mode
       shown.sheet = true
-    } else if (await payment.take((orderNo) => payApi.orderPayWithNoCash({ data: { orderNo } }))) {
-      payment.order = undefined
-      showContract()
-    }
+    } else if (await payment.take((orderNo) => payApi.orderPayWithNoCash({ data: { orderNo } }))) showContract()
   }
 
   function followRefund(refund: RefundOrder | null) {

@@ -49,7 +49,7 @@ export function usePlanChoices(values: PlanFormValues, plan?: TrainingPlan) {
 
   return {
     goals,
-    goal: computed(() => goal.data),
+    goal,
     templates,
     goalOptions: computed(() => optionsOf(goals.rows, { id: values.goalRecordId, name: plan?.goalSnapshot?.name })),
     templateOptions: computed(() => optionsOf(templates.rows, { id: values.planTemplateId })),

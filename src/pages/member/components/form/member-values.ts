@@ -1,6 +1,7 @@
 import type { Member, MemberForm } from '@/api/member'
 import type { PickedDate } from '@/ui/date-picker-value'
 import { formatDateOnly } from '@/utils/date'
+import { parseOptionalNumber } from '@/utils/display-text'
 import { idCardPattern } from '@/utils/patterns'
 import { urlToObjectKey } from '@/utils/stored-file'
 
@@ -26,7 +27,9 @@ export interface MemberValues {
 
 const firstLevel = 1
 const woman = 2
-const isId = (id: unknown) => Number.isFinite(id)
+const isId = (id: unknown) => parseOptionalNumber(id) !== undefined
+/** "0" is nobody, as 0 is. */
+const idOrNone = (id?: number) => (Number(id) === 0 ? undefined : id)
 
 /** What the form begins with: a new person, or the loaded one. */
 export function memberValues(person?: Member): MemberValues {
@@ -37,18 +40,25 @@ export function memberValues(person?: Member): MemberValues {
     phone: person?.phone || '',
     idcard: person?.idcard || '',
     birthday: person?.birthday || undefined,
-    userLevel: person ? person.userLevel || undefined : firstLevel,
-    sourceId: person?.sourceId || undefined,
+    userLevel: person ? idOrNone(person.userLevel) : firstLevel,
+    sourceId: idOrNone(person?.sourceId),
     tagIds: (person?.customerTags ?? []).map(({ id }) => id).filter(isId),
     intentionIds: (person?.customerIntentions ?? []).filter(isId),
-    staffId: person?.staffId || undefined,
-    coachId: person?.coachId || undefined,
-    referrerId: person?.referrerId || undefined,
+    staffId: idOrNone(person?.staffId),
+    coachId: idOrNone(person?.coachId),
+    referrerId: idOrNone(person?.referrerId),
     iceContact: person?.iceContact || '',
     icePhone: person?.icePhone || '',
     remark: person?.remark || '',
   }
 }
+
+/** What the form holds as number may be a text in the dictionary: such an option takes the form's id, so that it shows as chosen. */
+export const withIdsHeld = <Option extends { value: unknown }>(options: Option[], held: unknown) =>
+  options.map((option) => {
+    const id = [held].flat().find((one) => String(one) === String(option.value))
+    return { ...option, value: id ?? option.value }
+  })
 
 const idText = (id?: number) => String(id || '')
 
