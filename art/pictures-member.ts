@@ -1,4 +1,4 @@
-import { act, care, disc, label, ok, quiet, rest, shortcut, small, tag, type Picture } from './picture'
+import { act, care, disc, label, ok, quiet, rest, shortcut, small, tag, wait, type Picture } from './picture'
 
 export const memberPictures: Record<string, Picture> = {
   'icon/birthday.png': shortcut('cake', '#d9577a'),
@@ -12,6 +12,7 @@ export const memberPictures: Record<string, Picture> = {
   'icon/change-store-icon.webp': shortcut('storefront'),
   'icon/change-coach-staff-icon.webp': shortcut('barbell'),
   'icon/change-member-staff-icon.webp': shortcut('user-switch'),
+  'icon/user-lead.png': disc('潜', wait),
   'icon/user-card.png': disc('卡', act),
   'icon/user-course.png': disc('课', ok),
   'icon/experience-card-tag.webp': tag('体验', '#ab4b00', '#fff2e5'),

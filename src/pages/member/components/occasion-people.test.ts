@@ -24,6 +24,14 @@ test('who holds cards and courses shows both, and the followers of both', () => 
 })
 
 test.each([
+  [['持卡会员', '私教潜客'], { isLead: true, isCardMember: true, isCourseMember: false }],
+  [['card', 'course'], { isLead: false, isCardMember: true, isCourseMember: true }],
+])('who bought again as %s', (names, kinds) => {
+  const memberTypes = names.map((name) => ({ name }))
+  expect(repurchasePerson({ ...row, memberTypes } as RepurchaseMemberRow)).toMatchObject(kinds)
+})
+
+test.each([
   ['1990-05-12', '05月12日'],
   ['19900512', '19900512'],
   [undefined, '--'],

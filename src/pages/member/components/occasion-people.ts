@@ -18,6 +18,7 @@ export interface OccasionPerson {
   gender?: number
   age?: number
   phone?: string
+  isLead: boolean
   isCardMember: boolean
   isCourseMember: boolean
   /** Yuan spent this month. */
@@ -27,11 +28,20 @@ export interface OccasionPerson {
 
 type Row = BirthdayMemberRow | RepurchaseMemberRow
 
-function person({ userId, name, photo, gender, age, phone, memberTypes = [] }: Row) {
-  const kinds = memberTypes.map((type) => memberTypesMap[type.name])
+/** Purchases name the kinds of members also in a word of their own. */
+const kindsOfBuyers = {
+  ...memberTypesMap,
+  lead: MemberType.MEMBER,
+  card: MemberType.CARD_MEMBER,
+  course: MemberType.PT_MEMBER,
+}
+
+function person({ userId, name, photo, gender, age, phone, memberTypes = [] }: Row, kindsByName = memberTypesMap) {
+  const kinds = memberTypes.map((type) => kindsByName[type.name])
+  const isLead = kinds.includes(MemberType.MEMBER)
   const isCardMember = kinds.includes(MemberType.CARD_MEMBER)
   const isCourseMember = kinds.includes(MemberType.PT_MEMBER)
-  return { id: userId, name, photo, gender, age, phone, isCardMember, isCourseMember }
+  return { id: userId, name, photo, gender, age, phone, isLead, isCardMember, isCourseMember }
 }
 
 const one = (text?: string): OccasionValue[] => [{ text: text || '--' }]
@@ -80,7 +90,7 @@ export function birthdayPerson(row: BirthdayMemberRow): OccasionPerson {
 const tags: Record<string, OccasionValue['tag']> = { [ProductCategory.CARD]: 'card', [ProductCategory.COURSE]: 'course' }
 
 export function repurchasePerson(row: RepurchaseMemberRow): OccasionPerson {
-  const who = person(row)
+  const who = person(row, kindsOfBuyers)
   const orders = row.orders ?? []
   const bought = orders.map(({ spuName, cardCategory }) => ({ text: spuName || '--', tag: tags[cardCategory] }))
   return {
