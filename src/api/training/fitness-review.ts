@@ -16,6 +16,11 @@ export interface ReviewForm {
   metricEvaluationList: { metricId: number | string; metricEvaluation: string }[]
 }
 
+/** A target of older reviews may hold what the member reached, and from where, under one of several names. */
+type Reached = 'actualValue' | 'currentValue' | 'latestValue' | 'afterValue' | 'endValue'
+type Begun = 'initialValue' | 'beforeValue' | 'oldValue' | 'startValue'
+export type ReviewedMetric = GoalMetric & Partial<Record<Reached | Begun, number | string>>
+
 export interface TrainingReview {
   id: number
   userId: number
@@ -32,7 +37,7 @@ export interface TrainingReview {
   /** Likewise, with the coach's comments. */
   trainingOutcome?: TrainingOutcome
   /** Where older reviews keep the outcome's targets. */
-  metricList?: GoalMetric[]
+  metricList?: ReviewedMetric[]
   createTime: string
   reviewEndTime?: string
 }
@@ -66,6 +71,7 @@ interface ReviewQuery extends PageQuery {
 export const fitnessReviewApi = {
   add: (data: ReviewForm & { userPlanId: number | string }) => requestPost({ url: '/fitnessReview/add', data }),
   edit: (data: ReviewForm & { id: number | string }) => requestPost({ url: '/fitnessReview/edit', data }),
+  delete: (ids: (number | string)[]) => requestPost({ url: '/fitnessReview/delete', data: ids }),
   detail: (data: { id: number | string }) =>
     requestGet<TrainingReview | null>({ url: '/fitnessReview/search/detail', data }),
   page: (data: ReviewQuery) =>

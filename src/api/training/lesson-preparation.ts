@@ -59,6 +59,8 @@ interface PreparationQuery extends PageQuery {
 }
 
 export const lessonPreparationApi = {
+  effectUserList: (data: { classNo: number | string }) =>
+    requestGet({ url: '/fitnessPreparationClass/search/classNoEffectUserList', data }),
   /** The class's members whom nobody has prepared for. */
   unpreparedUserList: (data: { classNo: number | string }) =>
     requestGet<UnpreparedMember[]>({ url: '/fitnessPreparationClass/search/classNoPreparationUserList', data }),
