@@ -6,6 +6,8 @@ export interface NumberLimits {
   step: number
   /** None: the number stays as typed. */
   precision?: number
+  /** Decimals are dropped, not rounded. */
+  isWhole?: boolean
 }
 
 const decimalsOf = ({ precision, step }: NumberLimits) =>
@@ -26,7 +28,7 @@ export function formatNumber(value: number | null | undefined, limits: NumberLim
 export function settleNumber(text: string, limits: NumberLimits) {
   const number = readNumber(text)
   if (number === undefined) return undefined
-  const clamped = Math.min(Math.max(number, limits.min), limits.max)
+  const clamped = Math.min(Math.max(limits.isWhole ? Math.trunc(number) : number, limits.min), limits.max)
   const decimals = decimalsOf(limits)
   return decimals === undefined ? clamped : calcDecimal(clamped, 1, '*', decimals)
 }

@@ -26,6 +26,7 @@ it('keeps the picture in the album', async () => {
 it.each([
   [new Error(missingPicture), missingPicture],
   [new Error('SecurityError'), '图片下载失败，请稍后重试'],
+  [undefined, '图片下载失败，请稍后重试'],
 ])('says what went wrong: %s', async (error, title) => {
   await save(() => Promise.reject(error))
   expect(hideLoading).toHaveBeenCalled()

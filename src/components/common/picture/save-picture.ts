@@ -55,7 +55,7 @@ export async function savePicture(take: () => Promise<string>, { button, name, t
     log('error', 'save-picture', '分享图片生成失败', error)
     uni.hideLoading()
     if (isPermissionError(error)) return offerAlbumSettings(button)
-    const isMissing = (error as Error).message === missingPicture
+    const isMissing = (error as Error | undefined)?.message === missingPicture
     uni.showToast({ title: isMissing ? missingPicture : texts.failed, icon: 'none' })
   }
 }

@@ -27,8 +27,8 @@ export const operations: CourseHistory = async ({ courseCardOperationRecords }) 
     note: operator(record.operatorName || record.operator),
     facts: [
       { label: '操作类型', value: kindOf(record.operationType) },
-      { label: '操作日志', value: textOrDash(record.operationLog), class: 'note' },
-      { label: '备注', value: textOrDash(record.remark), class: 'note' },
+      { label: '操作日志', value: textOrDash(record.operationLog), class: 'whole' },
+      { label: '备注', value: textOrDash(record.remark), class: 'whole' },
     ],
   }))
 
@@ -66,7 +66,7 @@ export const leaves: CourseHistory = async (_, cardId) => {
     title: `请假时间 ${formatDateOnly(leaveStartTime)}-${formatDateOnly(realLeaveEndTime)}`,
     facts: [
       { label: '请假天数', value: String(realLeaveDays ?? '') },
-      { label: '请假备注', value: remark || '--', class: 'note' },
+      { label: '请假备注', value: remark || '--', class: 'whole' },
     ],
   }))
 }
@@ -85,7 +85,7 @@ export const refunds: CourseHistory = async ({ userId }) => {
       { label: '退课金额(¥)', value: formatFenOrDash(record.refundAmount) },
       { label: '退课服务费(¥)', value: formatFenOrDash(record.serviceAmount) },
       { label: '退课时间', value: formatDateTimeOrDash(record.refundTime) },
-      { label: '退课原因', value: textOrDash(record.refundReason), class: 'note' },
+      { label: '退课原因', value: textOrDash(record.refundReason), class: 'whole' },
     ],
     open: record.bizId ? () => openPage('pages/business/sign-contract-detail', { type: 2, id: record.bizId }) : undefined,
   }))
