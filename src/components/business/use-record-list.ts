@@ -37,6 +37,7 @@ export interface ListDescription<Item, Query, Row> {
   request: (query: Query, tab: number) => Promise<ApiResponse<PageResult<Item>>>
   /** Without page and size. */
   toQuery: (filter: ListFilter<Query>, scope: ListScope) => Query
+  /** Nothing for a record that the list leaves out. */
   toRow: (item: Item, scope: ListScope) => Row
   emptyText?: string
   pageSize?: number
@@ -68,7 +69,7 @@ export function useRecordList<Item, Query, Row>(list: ListDescription<Item, Quer
     apiFn: (query: Query) => list.request(query, tab.value),
     defaultFilter,
     beforeRequest: ({ page, size, ...filter }) => ({ ...toQuery(filter), page, size }),
-    processList: (items: Item[]) => items.map((item) => list.toRow(item, scope.value)),
+    processList: (items: Item[]) => items.flatMap((item) => list.toRow(item, scope.value) ?? []),
     pageSize: list.pageSize,
   })
 

@@ -27,8 +27,7 @@ export function passageFacts(record: EntryRecord, methods: Pick<Lookup, 'get'>):
   ]
 }
 
-const adapter = createMemberListAdapter<EntryRecord>(() => [])
-const toRow = (record: EntryRecord) => ({ ...adapter.toRow(record), record })
+const { toRow } = createMemberListAdapter<EntryRecord>(() => [])
 
 export const entryList = (methods: ComputedRef<Lookup>): ListDescription<EntryRecord, EntryQuery, ReturnType<typeof toRow>> => ({
   searchFor: [MemberType.CARD_MEMBER],

@@ -128,7 +128,7 @@ const uses: EsignList<EsignConsumptionRecord, EsignConsumptionQuery> = {
     amount: `${tickets(record.ticketsCount)}份`,
     note: [storeName, `${name} ${phone}`.trim()].filter(Boolean).join(' | '),
     balance: balance(record.afterCount),
-    foot: `${record.bizTypeName ?? ''} ${record.consumptionTime}`,
+    foot: [record.bizTypeName, record.consumptionTime].filter(Boolean).join(' '),
   }),
   emptyText: '暂无消耗记录',
 }
@@ -151,7 +151,7 @@ const transfers: EsignList<EsignTransferRecord, EsignTransferQuery> = {
     amount: `${tickets(record.ticketsCount)}份`,
     note: record.fromStoreName,
     toStore: record.toStoreName,
-    foot: `${record.createUserName} | ${record.createTime}`,
+    foot: [record.createUserName, record.createTime].filter(Boolean).join(' | '),
   }),
   emptyText: '暂无划拨记录',
 }
