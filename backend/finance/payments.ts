@@ -7,7 +7,7 @@ import { staffName, storeName } from '../names'
 import { Refusal } from '../refusal'
 import { clubTime } from '../world/clock'
 import { addReceipt, type Receipt } from '../world/finance/receipts'
-import { refundByHand } from '../world/order/refunds'
+import { RefundStatus, refundByHand } from '../world/order/refunds'
 import type { Order } from '../world/order/sales'
 import type { World } from '../world/world'
 import { showPaymentOrder } from './payment-orders'
@@ -138,11 +138,11 @@ export const paymentRequests = {
           isWithin(refund.createTime, take.createTimeStartTime, take.createTimeEndTime) &&
           isWithin(refund.completeTime, take.completeTimeStartTime, take.completeTimeEndTime),
       )
-      // Those that still wait stand first.
+      // Those that still wait stand first, refused ones by the day of the decision.
       return showPage(
         rows,
         take,
-        ({ completeTime }) => completeTime ?? '9',
+        ({ status, completeTime, approval }) => completeTime ?? (status === RefundStatus.FAILED ? approval?.finishTime : '9'),
         (refund) => showRefund(world, refund),
       )
     },

@@ -93,7 +93,7 @@ describe('a purchase', () => {
   test('of a course waits for the member’s signature, who signs within the hour', () => {
     const { world, order, holdings, send } = club()
     const { contract, orderNo } = order('POST /order/buy/course', lessons)
-    expect(contract!.status).toBe(20)
+    expect(contract).toMatchObject({ status: 20, endTime: '2026-08-14 23:59:59' })
     expect(holdings()).toEqual([])
     world.clock.set('2026-03-18 11:26:00')
     send('GET /pay/query', { orderNo })
@@ -233,7 +233,7 @@ describe('an upgrade', () => {
   test('gives up the old card, and its value pays for a part', () => {
     const all = withCard()
     upgraded(all)
-    expect(all.card).toMatchObject({ status: 3, finishSource: 6, availableCount: 0, cancelTime: '2026-06-18 10:00:00' })
+    expect(all.card).toMatchObject({ status: 3, finishSource: 6, availableCount: 20, cancelTime: '2026-06-18 10:00:00' })
     expect(valueLeft(all.card)).toBe(0)
     expect(all.holdings().at(-1)).toMatchObject({ spuId: 2001, availableCount: 395, status: 2 })
   })
@@ -263,7 +263,7 @@ describe('a transfer', () => {
   test('moves everything that was left, once it is approved', () => {
     const { world, made, decision, card, own, friend, holdings } = handedOver()
     decideOrder(world, made, { ...decision, result: 'approved', time: '2026-06-19 10:00:00' })
-    expect(card).toMatchObject({ status: 3, finishSource: 4, availableCount: 0 })
+    expect(card).toMatchObject({ status: 3, finishSource: 4, availableCount: 20 })
     const got = holdings(friend).at(-1)!
     expect(got).toMatchObject({ availableBuyCount: 18, availableDonateCount: 2, status: 2 })
     expect(valueLeft(got)).toBe(own.availableValue)
@@ -297,7 +297,7 @@ describe('a cancellation', () => {
     expect(first).toMatchObject({ status: 1, approveStatus: 2 })
     expect(again).toThrow('当前状态')
     decideRefund(world, world.refunds.at(-1)!, { ...decision, result: 'approved' })
-    expect(card).toMatchObject({ status: 3, finishSource: 3, availableCount: 0 })
+    expect(card).toMatchObject({ status: 3, finishSource: 3, availableCount: 20 })
     expect(world.orders.at(-1)!.contract).toMatchObject({ status: 31, cancelReason: '搬家', refundNo: first.refundNo })
   })
 

@@ -123,7 +123,7 @@ export function giveBackUnits(held: Held, count: number, now: string) {
 }
 
 const startOf = (day: string) => `${day.slice(0, 10)} 00:00:00`
-const endOf = (day: string) => `${day.slice(0, 10)} 23:59:59`
+export const endOf = (day: string) => `${day.slice(0, 10)} 23:59:59`
 
 export function activate(held: HeldBase, time: string) {
   held.status = active
@@ -175,12 +175,11 @@ export const snapshotOf = (held: Held): Held =>
 export const valueLeft = ({ valueCycles }: Pick<HeldBase, 'valueCycles'>) =>
   valueCycles.reduce((sum, { availableValue = 0 }) => sum + availableValue, 0)
 
-/** Its end, however it comes. What has expired keeps its count; everything else leaves nothing. */
+/** Its end, however it comes. The counts stay as they were, so that they still tell what was used; the value is gone. */
 export function finish(held: Held, source: number) {
   held.status = finished
   held.finishSource = source
   release(held)
-  if (source !== FinishSource.EXPIRED) setUnitsLeft(held, 0)
   for (const cycle of held.valueCycles) cycle.availableValue = 0
 }
 

@@ -1,6 +1,6 @@
 import { OrderType, orderKinds } from '../../../src/utils/enumerations/order'
 import { Refusal } from '../../refusal'
-import { FreezeSource, freeze, release, renew, snapshotOf, type Held } from '../business/holdings'
+import { endOf, FreezeSource, freeze, release, renew, snapshotOf, type Held } from '../business/holdings'
 import { cycleOf } from '../business/holdings-signing'
 import { CouponStatus } from '../marketing/member-coupons'
 import { balanceOf } from './deposits'
@@ -20,6 +20,8 @@ import {
   type SaleWorld,
   type SignedContract,
 } from './sales'
+
+const atOnce = 1
 
 const freezeSources: Partial<Record<OrderType, number>> = {
   [OrderType.RENEW_CARD]: FreezeSource.RENEW,
@@ -96,10 +98,17 @@ export function payOrder(world: SaleWorld, order: Order, { time, way, fee = 0 }:
     status: ContractStatus.APPROVING,
     signType: world.saleRules.signedOnline.includes(order.kind!) ? SignType.ONLINE : SignType.PAPER,
     createTime: time,
+    endTime: endSold(order, held),
     images: [],
   }
   if (!needsApproval(world, order)) return agree(world, order, time)
   if (world.saleRules.approvers.contract) order.contract.approval = { taskId: 70_000 + order.id }
+}
+
+/** What is handed over at once keeps its end; what begins with its first use has none yet. */
+function endSold({ terms, newUserId }: Order, held?: Held) {
+  if (newUserId) return terms?.activeType === atOnce ? held?.expireTime : undefined
+  return terms?.validEndTime && endOf(terms.validEndTime)
 }
 
 /** A deposit only when it isn't the usual one. */

@@ -47,7 +47,8 @@ const aims: Record<string, [metric: string, direction: number, change: number][]
   4: [['平板支撑时长', up, 60], ['基础代谢', up, 50]],
   5: [['平板支撑时长', up, 30]],
 }
-const startOf: Record<string, number> = { 腰围: 78, 深蹲重量: 40, 平板支撑时长: 45 }
+/** From where, unless a scan says it. */
+const startOf: Record<string, number> = { 体重: 60, 脂肪量: 16, 肌肉量: 41.4, 基础代谢: 1320, 腰围: 78, 深蹲重量: 40, 平板支撑时长: 45 }
 
 export function makeGoals({ today, trainees, coachOf, metrics, bodyScans }: TrainingClub, random: Random): Goal[] {
   const goals = trainees
@@ -60,7 +61,7 @@ export function makeGoals({ today, trainees, coachOf, metrics, bodyScans }: Trai
         .filter(([name], index, all) => all.findIndex((other) => other[0] === name) === index)
         .map(([metricName, changeDirection, changeValue], sortOrder) => {
           const { id: metricId, bodyMeasureCode } = metrics.find(({ name }) => name === metricName)!
-          const start = Number(readings?.[bodyMeasureCode as 'weight'] ?? startOf[metricName] ?? 60)
+          const start = Number(readings?.[bodyMeasureCode as 'weight'] ?? startOf[metricName])
           const targetValue = Math.round((start + (changeDirection === up ? changeValue : -changeValue)) * 10) / 10
           return { metricId, metricName, changeDirection, changeValue, targetValue, sortOrder }
         })
