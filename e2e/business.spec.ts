@@ -77,7 +77,10 @@ test('a deposit is paid back whole, and the account says so', async ({ page, ser
   await expect(seen(page, '退款申请已提交')).toBeVisible()
   expect(service.calls('POST /order/deposit/refund')).toMatchObject([{ refundReason: '会员搬家' }])
   await button(page, '完成').click()
-  await expect(page.locator('.person-card').filter({ hasText: name, visible: true }).first()).toContainText('可用余额（￥）0')
+  const emptied = page.locator('.person-card').filter({ hasText: name, visible: true }).first()
+  await expect(emptied).toContainText('可用余额（￥）0')
+  await emptied.locator('.name').click()
+  await expect(button(page, '收定金')).toBeVisible()
 })
 
 test('a signing record opens in full, and the list keeps its place', async ({ page, service }) => {

@@ -32,5 +32,18 @@ export async function pick(page: Page, option: string) {
   await expect(wheel).not.toBeInViewport()
 }
 
+/** Takes a day, or both ends, in the month that the open calendar shows first. It scrolls to today just after opening, under an early finger. */
+export async function chooseDays(page: Page, ...days: number[]) {
+  const calendar = page.locator('.wd-calendar__view').filter({ visible: true })
+  const taken = calendar.locator('.is-start, .is-end, .is-selected').locator('.wd-month__day-text')
+  await expect(async () => {
+    for (const day of days) await calendar.locator('.wd-month__day').getByText(String(day), { exact: true }).first().click()
+    await expect(taken).toHaveText(days.map(String), { timeout: 500 })
+  }).toPass()
+  const done = page.locator('.wd-calendar__confirm uni-button').filter({ visible: true })
+  await done.click()
+  await expect(done).toHaveCount(0)
+}
+
 /** Says yes to a question. */
 export const agree = (page: Page) => page.locator('.uni-modal__btn_primary').filter({ visible: true }).click()

@@ -1,5 +1,5 @@
 import type { Service } from '../backend/service'
-import { agree, chooseRow, findMember, inDrawer, line, pick, popup } from './controls'
+import { agree, chooseDays, chooseRow, findMember, inDrawer, line, pick, popup } from './controls'
 import { goOnAs, phones, signIn } from './session'
 import { button, expect, seen, test, type Page } from './test'
 
@@ -12,16 +12,6 @@ const textIn = (page: Page, label: string) => line(page, label).locator('input')
 function newcomer({ world }: Service) {
   const holders = new Set([...world.cards, ...world.courses].map(({ userId }) => userId))
   return world.members.find(({ userId, storeId }) => storeId === 101 && !holders.has(userId))!
-}
-
-/** Both ends on the days that are shown first. */
-async function chooseDays(page: Page, label: string | RegExp, first: number, last: number) {
-  await line(page, label).locator('.link-value').click()
-  const month = page.locator('.wd-month').filter({ visible: true }).first()
-  for (const day of [first, last]) await month.locator('.wd-month__day').filter({ hasText: new RegExp(`^${day}`) }).first().click()
-  const confirm = page.locator('.wd-calendar__confirm uni-button')
-  await confirm.click()
-  await expect(confirm).toBeHidden()
 }
 
 async function chooseCard(page: Page) {
@@ -47,7 +37,8 @@ test('a coupon from its template to the till: made, sent, listed, and used once'
   await textIn(page, '代金券名称').fill('春日办卡券')
   await textIn(page, '代金券金额').fill('120.555')
   await line(page, '使用范围').getByText('签约卡课').click()
-  await chooseDays(page, /^有效期(?!类型)/, 18, 25)
+  await line(page, /^有效期(?!类型)/).locator('.link-value').click()
+  await chooseDays(page, 18, 25)
   await button(page, '确定').click()
   await expect(cards(page, '春日办卡券')).toContainText('2026-03-18 ~ 2026-03-25')
 
@@ -150,7 +141,8 @@ test('a referral activity: set up with a cut cover, changed without a loss, call
   await expect(faults.filter({ hasText: '请选择代金券' })).toHaveCount(1)
   await seen(page, '奖励会员卡').click()
   await textIn(page, '活动名称').fill('春日双人行')
-  await chooseDays(page, '活动时间', 20, 27)
+  await line(page, '活动时间').locator('.link-value').click()
+  await chooseDays(page, 20, 27)
   const chooser = page.waitForEvent('filechooser')
   await line(page, '活动头图').locator('.add').click()
   await (await chooser).setFiles('src/static/logo.png')

@@ -2,7 +2,7 @@ import { personOf } from '../backend/names'
 import type { Service } from '../backend/service'
 import { addDays } from '../backend/world/clock'
 import { isLead } from '../backend/world/member/records'
-import { agree, chooseRow, pick } from './controls'
+import { agree, chooseDays, chooseRow, pick } from './controls'
 import { phones, signIn } from './session'
 import { button, expect, seen, test, type Page } from './test'
 
@@ -54,11 +54,7 @@ test('a leave moves the end of a card by the days that the member was away', asy
   await expect(held(page)).toContainText(before)
   await button(page, '会员请假').click()
   await page.locator('.well.empty').filter({ visible: true }).last().click()
-  const calendar = page.locator('.wd-calendar__view').filter({ visible: true })
-  await calendar.locator('.wd-month__day').filter({ hasText: /^28/ }).first().click()
-  const done = page.locator('.wd-calendar__confirm uni-button')
-  await done.filter({ visible: true }).click()
-  await expect(done.filter({ visible: true })).toHaveCount(0)
+  await chooseDays(page, 28)
   await expect(seen(page, '11天')).toBeVisible()
   await button(page, '确定').click()
   await expect(held(page)).toContainText('请假中')

@@ -15,6 +15,9 @@ export function pageSamples(world: World): PageParameters {
   const order = world.orders.find(({ contract }) => contract)
   const orderNo = order?.orderNo ?? unknown
   const toApprove = world.orders.find(({ contract }) => contract?.approval && !contract.approval.result)
+  const deposit = world.orders.find((order) => order.orderType === 1 && order.balanceAfter !== undefined && order.receiverStoreId === storeId)
+  const trialCards = new Set(world.cards.filter(({ cardType }) => cardType === 3).map(({ cardId }) => cardId))
+  const trial = world.entries.find(({ cardId, inOutType }) => inOutType === 1 && trialCards.has(cardId))
   const redeemed = world.orders.find(({ voucher }) => voucher)
   const classNo = world.classes[0]?.classNo ?? unknown
   const coachId = world.coaches[0].staffId
@@ -37,7 +40,7 @@ export function pageSamples(world: World): PageParameters {
     'pages/member/follow-record-details': { id: world.followUps[0]?.id ?? unknown },
     'pages/member/gift-card-course': { type: 1, memberType: 1, userId },
     'pages/member/card-course-list': { listType: 1, userId },
-    'pages/member/experience-details': { id: card?.id ?? unknown, type: 1 },
+    'pages/member/experience-details': { id: trial?.requestNo ?? unknown, type: 1 },
     'pages/member/gift-coupon': { userId, memberType: 1 },
     'pages/member/coupon-list': { userId },
     'pages/member/member-appear-records': {},
@@ -65,7 +68,7 @@ export function pageSamples(world: World): PageParameters {
     'pages/business/deposit-receive-record': {},
     'pages/business/deposit-exchange-record': {},
     'pages/business/deposit-refund-record': {},
-    'pages/business/deposit-record-detail': { orderNo, type: 'receive' },
+    'pages/business/deposit-record-detail': { orderNo: deposit?.orderNo ?? unknown, type: 'receive' },
 
     'pages/business/survey-health/list': {},
     'pages/business/survey-health/edit': { id: world.surveys[0].id, isEdit: 1 },

@@ -46,6 +46,8 @@ test('a role shows what it grants, and who holds it', async ({ page, service }) 
   await expect(box('会员')).toHaveClass(/half/)
   await expect(box('编辑潜客')).toHaveClass(/checked/)
   await expect(box('训练管理')).not.toHaveClass(/checked|half/)
+  await box('会员').click() // only shows
+  await expect(branch('编辑潜客')).toBeVisible()
   await branch('会员').locator('> .row').click()
   await expect(branch('编辑潜客')).toHaveCount(0)
   await expect(branch('训练管理')).toBeVisible()
