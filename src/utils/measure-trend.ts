@@ -37,6 +37,7 @@ export function buildTrendChartOptions(
       data: [{ ...axis, formatter: (value: number) => String(calcDecimal(value, 1, '*')) }],
     },
     extra: {
+      tooltip: { showCategory: true },
       area: { type: 'curve', addLine: true, gradient: true, opacity: 0.18, width: 3, activeType: 'hollow' },
     },
   }

@@ -1,5 +1,5 @@
 import { computed, watch } from 'vue'
-import { useRecordList } from '@/components/business/use-record-list'
+import { one, useRecordList } from '@/components/business/use-record-list'
 import { toOptions, type FilterColumn, type FilterValues } from '@/components/common/filter-drawer/filter-column'
 import { sendWithRoles } from '@/hooks/send-with-roles'
 import { useAuthStore } from '@/store/modules/auth.store'
@@ -61,7 +61,7 @@ export function useClassList<Item, Row>({ hasStoreFilter = true, ...list }: Clas
       { key: 'coachId', title: '上课教练', type: 'selector-coach', attrs: { disabled: auth.isCoach, resetValue: ownId.value } },
       { key: 'teachingMethod', title: '授课方式', type: 'radio', options: toOptions(TeachingMethod) },
       ...(list.columns?.(tab) ?? []),
-      ...(isBrandSystem && hasStoreFilter ? [{ key: 'storeId', title: '门店', type: 'selector-store' } as const] : []),
+      ...(isBrandSystem && hasStoreFilter ? [{ key: 'storeId', title: '门店', type: 'selector-store', attrs: one } as const] : []),
     ],
     defaultFilter: () => ({ coachId: ownId.value }),
     toQuery: ({ keyword, ...filter }, { tab }) => ({

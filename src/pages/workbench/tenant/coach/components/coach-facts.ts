@@ -33,7 +33,7 @@ export function coachFacts(coach: Coach): GridCell[] {
 export function leaveFacts(leave: CoachLeave): GridCell[] {
   const isEnded = leave.status === ended
   return [
-    { label: '请假事由', value: leave.leaveReason, class: 'note' },
+    { label: '请假事由', value: leave.leaveReason, class: 'whole' },
     { label: '请假开始', value: leave.leaveStartTime },
     { label: '请假结束', value: (isEnded && leave.actualEndTime) || leave.leaveEndTime },
     { label: '请假天数', value: String((isEnded && leave.realLeaveDays) || (leave.leaveDays ?? '')) },

@@ -34,7 +34,7 @@ function count(prop: string, label: string, { unit = '', placeholder = `请输�
     label,
     required: true,
     rules: { required: true, message: message ?? placeholder },
-    config: { precision: 0, min: 0, inputmode: 'numeric', clearable: true, suffixText: unit, placeholder },
+    config: { isWhole: true, min: 0, inputmode: 'numeric', clearable: true, suffixText: unit, placeholder },
     formatter: (value) => (isPresent(value) ? `${value}${unit}` : '--'),
     note,
   }
