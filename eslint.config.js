@@ -1,4 +1,5 @@
 import { posix } from 'node:path'
+import layout from '@stylistic/eslint-plugin'
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
 
@@ -22,6 +23,7 @@ export default ts.config(
   { ignores: ['dist/', 'node_modules/', 'src/pages.json', 'src/manifest.json', 'src/static/', 'test-results/'] },
   ...ts.configs.recommended,
   ...vue.configs['flat/essential'],
+  layout.configs.customize({ arrowParens: true, braceStyle: '1tbs', quoteProps: 'as-needed' }),
   { files: ['**/*.vue'], languageOptions: { parserOptions: { parser: ts.parser } } },
   {
     rules: {
@@ -29,6 +31,23 @@ export default ts.config(
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', varsIgnorePattern: '^_', ignoreRestSiblings: true }],
       'vue/multi-word-component-names': 'off',
       'vue/no-deprecated-slot-attribute': 'off',
+    },
+  },
+  {
+    // How code is laid out, where the presets differ from the house.
+    rules: {
+      '@stylistic/indent-binary-ops': 'off',
+      '@stylistic/member-delimiter-style': ['error', { multiline: { delimiter: 'none' }, singleline: { delimiter: 'semi' } }],
+      '@stylistic/no-mixed-operators': 'off',
+      '@stylistic/operator-linebreak': ['error', 'after', { overrides: { '?': 'before', ':': 'before', '|': 'before' } }],
+      '@stylistic/quotes': ['error', 'single', { avoidEscape: true }],
+      'vue/html-closing-bracket-newline': ['error', { singleline: 'never', multiline: 'always' }],
+      'vue/html-closing-bracket-spacing': 'error',
+      'vue/html-indent': 'error',
+      'vue/html-quotes': 'error',
+      'vue/html-self-closing': ['error', { html: { void: 'always' } }],
+      'vue/mustache-interpolation-spacing': 'error',
+      'vue/no-multi-spaces': 'error',
     },
   },
   {

@@ -5,7 +5,6 @@ import { button, expect, seen, test, type Page } from './test'
 
 const field = (page: Page, name: string) => page.getByTestId(name).locator('input')
 
-
 /** Reads the digits off the picture, which only a person can: here from the back end that drew them. */
 async function typeCaptcha(page: Page, service: Service) {
   await expect(page.getByTestId('captcha').locator('img')).toBeAttached()

@@ -44,10 +44,12 @@ export class PhoneFiles {
         this.content = Buffer.from(data.replace(/^.*,/, ''), 'base64')
         setTimeout(done)
       }
+
       save(path: string, _options: object, done: Done) {
         written.set(path, this.content)
         setTimeout(() => done({ target: path }))
       }
+
       clear() {}
     }
     let downloads = 0

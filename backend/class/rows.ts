@@ -53,4 +53,3 @@ export const classDetail = (world: World, lesson: ClassRecord): CourseSchedule =
     .filter(({ classNo }) => classNo === lesson.classNo)
     .map(({ userId, evaluationNo, status }) => ({ userId, evaluationNo, status })),
 })
-

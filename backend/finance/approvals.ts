@@ -132,8 +132,8 @@ const orderTasks = (isDecided: boolean) =>
 /** Those that wait are ordered by when they came, the others by their decision. */
 const timeOf =
   <T>(isDecided: boolean, asked: (record: T) => { createTime: string; approval?: Approval }) =>
-  (record: T) =>
-    isDecided ? asked(record).approval!.finishTime : asked(record).createTime
+    (record: T) =>
+      isDecided ? asked(record).approval!.finishTime : asked(record).createTime
 
 const refundTasks = (isDecided: boolean) =>
   endpoint(

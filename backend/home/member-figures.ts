@@ -11,8 +11,8 @@ type Take = Record<string, unknown>
 /** A figure is the length of the list to which it leads: the list itself is asked. */
 const countIn =
   (call: Call, storeIds?: number[]) =>
-  (list: keyof typeof memberRequests, take: Take): number =>
-    (memberRequests[list].answer({ page: 0, size: 1, storeIds, ...take } as never, call) as PageResult<unknown>).total
+    (list: keyof typeof memberRequests, take: Take): number =>
+      (memberRequests[list].answer({ page: 0, size: 1, storeIds, ...take } as never, call) as PageResult<unknown>).total
 
 const thisMonth = ({ world }: Call) => {
   const now = dayjs(world.clock.time())

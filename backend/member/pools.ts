@@ -19,16 +19,16 @@ const staffTypes = { staffId: 1, coachId: 2 }
 
 const isLosing =
   (follower: Follower): Rule =>
-  (person, { followUps, today }) => {
-    const last = followUps.filter(({ staffType }) => staffType === staffTypes[follower]).at(-1)
-    return person[follower] > 0 && daysBetween(last?.followUpTime ?? person.createTime, today) >= patience
-  }
+    (person, { followUps, today }) => {
+      const last = followUps.filter(({ staffType }) => staffType === staffTypes[follower]).at(-1)
+      return person[follower] > 0 && daysBetween(last?.followUpTime ?? person.createTime, today) >= patience
+    }
 
 /** Leads without a home store wait for one first. */
 const isFree =
   (follower: Follower): Rule =>
-  (person) =>
-    !person[follower] && (!isLead(person) || person.storeId > 0)
+    (person) =>
+      !person[follower] && (!isLead(person) || person.storeId > 0)
 
 const isFollowed: Rule = ({ staffId, coachId }) => staffId > 0 || coachId > 0
 

@@ -46,4 +46,3 @@ export function checkPlan({ stages, totalSessions, frequencyValue = 0, frequency
   if (totalSessions && frequencyValue > totalSessions) throw new Refusal('训练频次不能超过训练次数')
   if (coachNotes.length > mostNotes) throw new Refusal(`教练补充说明最多${mostNotes}字`)
 }
-

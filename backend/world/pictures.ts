@@ -89,7 +89,7 @@ export function drawPage(title: string, paragraphs: string[]) {
   return svg(
     780,
     1104,
-    `<rect width="780" height="1104" fill="#fff"/><g fill="#1f2430" font-family="sans-serif" font-size="20">` +
+    '<rect width="780" height="1104" fill="#fff"/><g fill="#1f2430" font-family="sans-serif" font-size="20">' +
       `<text x="390" y="104" font-size="32" font-weight="600" text-anchor="middle">${escape(title)}</text>${lines.join('')}</g>`,
   )
 }

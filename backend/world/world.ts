@@ -32,19 +32,19 @@ export interface WorldOptions {
 /** Every record of the club, once. What one request writes, every other reads. */
 export interface World
   extends Tools,
-    PeopleRecords,
-    ProductRecords,
-    CoachRecords,
-    ClassRecords,
-    StudentCaseRecords,
-    MoneyRecords,
-    EsignRecords,
-    MemberRecords,
-    HoldingRecords,
-    SaleRecords,
-    TrainingRecords,
-    CollegeRecords,
-    DeviceRecords {
+  PeopleRecords,
+  ProductRecords,
+  CoachRecords,
+  ClassRecords,
+  StudentCaseRecords,
+  MoneyRecords,
+  EsignRecords,
+  MemberRecords,
+  HoldingRecords,
+  SaleRecords,
+  TrainingRecords,
+  CollegeRecords,
+  DeviceRecords {
   /** Lets everything happen that was due since the last request. */
   passTime: () => void
 }

@@ -34,7 +34,7 @@ describe('showing stored rich text', () => {
 
 test.each([
   ['a shown picture', `<IMG src="${url}" data-oss-path="files/a.png" alt="$&">`, '<IMG src="oss://files/a.png" alt="$&">'],
-  ['an editor picture', `<img src="x" data-custom="w=1;ossPath=files/b.png">`, '<img src="oss://files/b.png">'],
+  ['an editor picture', '<img src="x" data-custom="w=1;ossPath=files/b.png">', '<img src="oss://files/b.png">'],
   ['an editor picture without a key', '<img src="x" data-custom="w=1">', '<img src="x" data-custom="w=1">'],
   ['a bare storage address', `<img src="${url}">`, '<img src="oss://files/a.png">'],
   ['a picture from elsewhere', '<img src="https://x127.0.0.1/a.png">', '<img src="https://x127.0.0.1/a.png">'],

@@ -30,7 +30,6 @@ interface CardLine extends ProductLine {
   description?: string
 }
 
-// prettier-ignore
 const lines: CardLine[] = [
   { spuId: 2001, name: '澜山年卡', kind: days, type: main, tag: 1, count: 365, free: 30, originPrice: 3980, salePrice: 2980, trialCourses: [4013, 4014], description: '全部门店通用，含团课与淋浴。' },
   { spuId: 2002, name: '澜山两年尊享卡', kind: days, type: main, tag: 1, count: 730, free: 60, originPrice: 6980, salePrice: 4980, trialCourses: [4013, 4014, 4015], description: '赠专属储物柜与每季一次体测。' },

@@ -69,7 +69,6 @@ interface CourseLine extends ProductLine {
   trialLessons?: number
 }
 
-// prettier-ignore
 const lines: CourseLine[] = [
   { spuId: 4001, name: '增肌私教课', courses: [3001], originPrice: 380, salePrice: 320, freeFor: 10 },
   { spuId: 4002, name: '减脂私教课', courses: [3003], originPrice: 360, salePrice: 300, freeFor: 10 },

@@ -11,7 +11,6 @@ const [character, speciality, style] = [1, 2, 3]
 const [yes, no] = [1, 2]
 const [byOffice, byStaff] = [1, 2]
 
-// prettier-ignore
 const lines: [name: string, category: number, isHot: number, addWay?: number, isWithdrawn?: boolean][] = [
   ['耐心细致', character, yes], ['严格自律', character, no], ['增肌', speciality, yes], ['减脂', speciality, yes],
   ['体态矫正', speciality, no], ['循序渐进', style, yes], ['节奏紧凑', style, no],

@@ -15,7 +15,6 @@ export interface StudentCaseRecords {
 const [isPrivate, isOpen] = [1, 2]
 const hasLeft = 1025
 
-// prettier-ignore
 const lines: [caseName: string, icon: string, photos: string[], coaches: number[], privacy: number, story: string][] = [
   ['产后六个月，重新跑完五公里', 'person-simple-run', ['lunge', 'bridge', 'jack'], [1015], isPrivate, '从呼吸和盆底激活开始，第八周第一次慢跑，第二十四周跑完五公里。'],
   ['三个月减掉十二公斤', 'trend-down', ['squat', 'rdl'], [1014, 1013], isOpen, '每周三练，晚餐减主食。体脂从31%降到24%，肌肉一点没少。'],

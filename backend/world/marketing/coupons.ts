@@ -17,7 +17,6 @@ interface CouponLine {
   isDisabled?: boolean
 }
 
-// prettier-ignore
 const lines: CouponLine[] = [
   { name: '新人首单立减券', amount: 100, validity: 30 },
   { name: '年卡满减券', amount: 300, from: 2500, validity: [-20, 40] },

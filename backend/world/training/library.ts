@@ -28,7 +28,6 @@ const metrics: [name: string, unit: string, bodyMeasureCode?: string][] = [
 const categories = ['胸部', '背部', '肩部', '手臂', '臀腿', '核心', '全身', '有氧', '拉伸']
 const tags = ['杠铃', '哑铃', '壶铃', '固定器械', '自重', '弹力带']
 
-// prettier-ignore
 const actions: [name: string, category: string, tags: string, pose: string, calories: number, sets?: number, reps?: number, restSeconds?: number][] = [
   ['杠铃卧推', '胸部', '杠铃', 'press', 0.6, 4, 10, 90],
   ['哑铃上斜卧推', '胸部', '哑铃', 'press', 0.55, 4, 12, 60],
@@ -62,7 +61,6 @@ const actions: [name: string, category: string, tags: string, pose: string, calo
 ]
 const cardioNames = new Set(['登山跑', '壶铃摆动', '波比跳', '开合跳', '原地高抬腿', '有氧波比'])
 
-// prettier-ignore
 const recipes: [name: string, icon: string][] = [
   ['高蛋白早餐碗', 'bowl-food'], ['清蒸鲈鱼配糙米', 'fish'], ['鸡胸藜麦沙拉', 'plant'], ['燕麦牛奶水煮蛋', 'egg'], ['番茄牛腩配杂粮饭', 'cooking-pot'],
   ['虾仁西兰花', 'shrimp'], ['紫薯酸奶杯', 'orange-slice'], ['菌菇豆腐汤', 'bowl-steam'], ['香煎三文鱼配芦笋', 'fish-simple'], ['训练后香蕉奶昔', 'pint-glass'],

@@ -48,7 +48,6 @@ interface TemplateLine {
   stages: [name: string, intro: string, sessions: number, actions: string][]
 }
 
-// prettier-ignore
 const templates: TemplateLine[] = [
   {
     name: '女性减脂塑形8周', direction: '2', days: 56, perWeek: 3, notes: '每两周复测一次体成分；出现膝盖不适时改用臀桥和壶铃动作。',

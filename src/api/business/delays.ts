@@ -4,8 +4,8 @@ import type { MemberCard } from './holdings'
 /** One delay of one held card; the status fields are the card's as it stands now. */
 export interface CardDelayRecord
   extends Pick<MemberCard, 'cardId' | 'cardNo' | 'spuName' | 'imagePath' | 'useStoreType' | 'cardKind' | 'cardTagName'>,
-    Pick<MemberCard, 'userId' | 'userName' | 'phone' | 'gender' | 'activeTime'>,
-    Pick<MemberCard, 'status' | 'freezeStatus' | 'freezeSource' | 'finishSource' | 'customStatus'> {
+  Pick<MemberCard, 'userId' | 'userName' | 'phone' | 'gender' | 'activeTime'>,
+  Pick<MemberCard, 'status' | 'freezeStatus' | 'freezeSource' | 'finishSource' | 'customStatus'> {
   id: number
   delayDays: number
   /** End of the card before and after this delay. */

@@ -51,7 +51,7 @@ export interface MemberCoupon {
 /** One coupon that was given to one member. */
 export interface CouponDeliverRecord
   extends Pick<MemberCoupon, 'condition' | 'conditionAmount' | 'category' | 'status' | 'deliverType'>,
-    Pick<MemberCoupon, 'validStartTime' | 'validEndTime' | 'createUserName' | 'createTime'> {
+  Pick<MemberCoupon, 'validStartTime' | 'validEndTime' | 'createUserName' | 'createTime'> {
   id: number
   couponName: string
   couponAmount: number

@@ -134,13 +134,13 @@ export type OrderRequest<Order> = Omit<RequestOptions, 'url' | 'data'> & { data:
 
 const pay =
   <Order extends object>(url: string) =>
-  (options: OrderRequest<Order>) =>
-    requestPost<PaymentOrder>({ url, ...options })
+    (options: OrderRequest<Order>) =>
+      requestPost<PaymentOrder>({ url, ...options })
 
 const refund =
   <Order extends object>(url: string) =>
-  (options: OrderRequest<Order>) =>
-    requestPost<RefundOrder>({ url, ...options })
+    (options: OrderRequest<Order>) =>
+      requestPost<RefundOrder>({ url, ...options })
 
 export const orderRequests = {
   buyCard: pay<SaleOrder>('/order/buy/card'),

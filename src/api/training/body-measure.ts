@@ -10,7 +10,7 @@ type Segments = 'jrjh' | 'jrjhTop' | 'jrjhBottom' | 'jdzf' | 'jdzfTop' | 'jdzfBo
 /** One body-composition scan of a member or a coach. Any field may be missing; masses are in kg. */
 export interface BodyMeasureRecord
   extends Partial<Record<Measure | `${RangedMeasure}Range${'Top' | 'Bottom'}`, number | string>>,
-    Partial<Record<Segments, string>> {
+  Partial<Record<Segments, string>> {
   id?: string
   scanId?: string
   createTime?: string

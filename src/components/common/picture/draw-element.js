@@ -93,7 +93,7 @@ async function draw(element, pictures) {
     return isWebKit && sampleOf(canvas)
   }
   // WebKit leaves large pictures out until it has decoded them, and doesn't say when.
-  for (let before = false, now = paint(); now !== before; ) {
+  for (let before = false, now = paint(); now !== before;) {
     await pause(300)
     before = now
     now = paint()

@@ -74,4 +74,3 @@ export function useOrderFlow(context: OrderContext, { submitOrder }: Pick<Return
 
   return reactive({ payment, payMode, shown, isBusy, go, succeed, showContract, complete })
 }
-

@@ -46,7 +46,6 @@ export interface OrderRow {
 
 export type OrderList<Item, Query> = ListDescription<Item, Query, OrderRow>
 
-
 /** Head office looks into one store; a store sees its own. */
 const storeColumns = ({ isBrandSystem }: ListScope, key: string, title: string, attrs?: FilterColumn['attrs']): FilterColumn[] =>
   isBrandSystem ? [{ key, title, type: 'selector-store', attrs }] : []
