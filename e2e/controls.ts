@@ -5,6 +5,8 @@ export const line = (page: Page, label: string | RegExp) => page.locator('.form-
 
 const drawer = (page: Page) => page.locator('.side-drawer').filter({ visible: true }).last()
 export const inDrawer = (page: Page, text: string) => drawer(page).getByText(text).first()
+/** A choice that shows as a chip, in a form or a filter. */
+export const chip = (page: Page, text: string) => page.locator('.chip').filter({ hasText: text, visible: true })
 export const popup = (page: Page) => page.locator('.wd-popup').filter({ visible: true }).last()
 
 /** Takes a row of the selector that is open; without a text the first. */

@@ -1,5 +1,5 @@
 import type { Service } from '../backend/service'
-import { inDrawer, pick } from './controls'
+import { chip, inDrawer, pick } from './controls'
 import { phones, signIn } from './session'
 import { button, expect, seen, test, type Page } from './test'
 
@@ -89,7 +89,7 @@ for (const { who, phone, store } of [
     expect((service.calls(list)[0] as { storeId?: string }).storeId).toBe(store)
 
     await filter.click()
-    await page.locator('.side-drawer .chip').filter({ hasText: '短信' }).click()
+    await chip(page, '短信').click()
     await inDrawer(page, '提交').click()
     await expect(filter).toHaveClass(/active/)
     await expect.poll(() => service.calls(list).at(-1)).toMatchObject({ type: '4', page: '0', sort: 'ucf.create_time,desc' })

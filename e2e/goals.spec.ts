@@ -1,10 +1,9 @@
 import type { World } from '../backend/world/world'
 import { readingsOf } from '../backend/world/training/body-scans'
-import { agree, inDrawer, line, pick } from './controls'
+import { agree, chip, inDrawer, line, pick } from './controls'
 import { phones, signIn } from './session'
 import { button, expect, seen, test, type Page } from './test'
 
-const chip = (page: Page, text: string) => page.locator('.chip').filter({ hasText: text, visible: true })
 const question = (page: Page, text: string) => page.locator('.question').filter({ hasText: text, visible: true })
 const answer = (page: Page, asked: string, text: string) => question(page, asked).locator('.chip').filter({ hasText: text }).click()
 const card = (page: Page, text: string) => page.locator('.record-card').filter({ hasText: text, visible: true }).first()

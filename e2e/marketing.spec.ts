@@ -1,5 +1,5 @@
 import type { Service } from '../backend/service'
-import { agree, chooseDays, chooseRow, findMember, inDrawer, line, pick, popup } from './controls'
+import { agree, chip, chooseDays, chooseRow, findMember, inDrawer, line, pick, popup } from './controls'
 import { goOnAs, phones, signIn } from './session'
 import { button, expect, seen, test, type Page } from './test'
 
@@ -192,7 +192,7 @@ test('the college finds a document by its category and plays a video', async ({ 
   service.disturb('GET /college/categorize/search/categorize', { fail: '分类暂不可用' })
   await page.goto('/#/pages/workbench/college/index')
   await seen(page, '筛选').click()
-  await page.locator('.side-drawer .chip').filter({ hasText: '签约与收款' }).click()
+  await chip(page, '签约与收款').click()
   await inDrawer(page, '提交').click()
   await cards(page, '发放和使用代金券').click()
   await expect(seen(page, '操作步骤')).toBeVisible()

@@ -1,7 +1,7 @@
 import type { Service } from '../backend/service'
 import { sign } from '../backend/world/order/orders'
 import { chooseIn, fillBooking } from './booking'
-import { chooseRow, findMember, inDrawer, line, pick } from './controls'
+import { chip, chooseRow, findMember, inDrawer, line, pick } from './controls'
 import { goOnAs, phones, signIn } from './session'
 import { button, expect, now, seen, test, type Page } from './test'
 
@@ -76,10 +76,10 @@ test('a lead becomes a member, trains, renews with a coupon and brings a friend:
   await goOnAs(page, service, phones.coach, `pages/business/survey-health/edit?userId=${userId}`)
   await line(page, '健康问卷模板').click()
   await pick(page, world.questionnaires[0].name)
-  await page.locator('.chip').filter({ hasText: '良好', visible: true }).click()
+  await chip(page, '良好').click()
   await save(page, '保存', '保存成功')
   await page.goto(`/#/pages/business/training-goal/edit?userId=${userId}`)
-  await page.locator('.chip').filter({ hasText: '增肌', visible: true }).click()
+  await chip(page, '增肌').click()
   await line(page, '期望多久达成目标').click()
   await pick(page, '3个月')
   await seen(page, '添加核心量化指标').click()

@@ -1,7 +1,7 @@
 import type { RequestName } from '../backend/requests'
 import type { Service } from '../backend/service'
 import { TypeTag } from '../backend/world/member/records'
-import { chooseRow, inDrawer } from './controls'
+import { chip, chooseRow, inDrawer } from './controls'
 import { phones, signIn } from './session'
 import { expect, seen, test, type Page } from './test'
 
@@ -52,7 +52,7 @@ test('status tiles, the member search and the filter drawer narrow the card memb
   await expect(cards(page, 'card').first()).toContainText('已到期')
 
   await inList(page, 'card').getByText('筛选').click()
-  await page.locator('.side-drawer .chip').filter({ hasText: '重点' }).click()
+  await chip(page, '重点').click()
   await inDrawer(page, '提交').click()
   const request = 'GET /cardMember/search/page_card_members'
   await expect.poll(() => lastCall(service, request)).toMatchObject({ tabCode: '3', userLevel: '2', storeIds: ['101'] })

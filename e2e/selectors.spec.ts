@@ -1,9 +1,9 @@
+import { chip } from './controls'
 import { signIn } from './session'
 import { button, expect, seen, test, type Page } from './test'
 
 const row = (page: Page, text: string) => page.locator('.row', { hasText: text }).filter({ visible: true }).first()
 const cell = (page: Page, label: string) => page.locator('.selector-cell', { hasText: label })
-const chip = (page: Page, text: string) => page.locator('.chip', { hasText: text }).filter({ visible: true })
 const mask = (page: Page) => page.getByTestId('drawer-mask').filter({ visible: true })
 const confirmed = (page: Page) => page.getByTestId('confirmed')
 

@@ -1,4 +1,4 @@
-import { inDrawer } from './controls'
+import { chip, inDrawer } from './controls'
 import { phones, signIn } from './session'
 import { button, expect, seen, test, type Page } from './test'
 
@@ -64,7 +64,7 @@ test("the passes of people without an account are those of one's own store", asy
   await page.goto('/#/pages/tenant/staff-management')
   await seen(page, '出入场记录').click()
   await seen(page, '筛选').click()
-  await page.locator('.side-drawer .chip').filter({ hasText: '出场' }).click()
+  await chip(page, '出场').click()
   await button(page, '提交').click()
   const request = 'GET /externalStaff/searchEntry/listStaffRecordPage'
   await expect.poll(() => service.calls(request).at(-1)).toMatchObject({ personType: '2', storeId: '101', inOutType: '0' })
