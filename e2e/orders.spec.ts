@@ -2,7 +2,7 @@ import type { Service } from '../backend/service'
 import { deliverCoupon } from '../backend/world/marketing/member-coupons'
 import { balanceOf } from '../backend/world/order/deposits'
 import { payOrder } from '../backend/world/order/orders'
-import { PayWay } from '../backend/world/order/sales'
+import { PaymentType } from '../src/utils/enumerations/finance'
 import { getHoldingStatusCode } from '../src/utils/holding-status'
 import { chooseRow, line, popup as sheet } from './controls'
 import { signIn } from './session'
@@ -123,7 +123,7 @@ test('what a member pays after the sheet was closed is not taken again', async (
   await expect(page.getByTestId('qr-code')).toBeVisible()
   await page.getByTestId('sheet-close').filter({ visible: true }).click()
   const order = service.world.orders.at(-1)!
-  payOrder(service.world, order, { time: now, way: PayWay.SCAN })
+  payOrder(service.world, order, { time: now, way: PaymentType.SCAN })
 
   await button(page, '现金收款').click()
   await expect(sheet(page)).toContainText(order.orderNo)
@@ -160,7 +160,7 @@ test.describe('a payment whose answer gets lost', () => {
     await choose(page, '会员卡', '澜山月卡')
     await button(page, '现金收款').click()
     await expect(sheet(page)).toContainText('￥398')
-    payOrder(service.world, service.world.orders.at(-1)!, { time: now, way: PayWay.CASH })
+    payOrder(service.world, service.world.orders.at(-1)!, { time: now, way: PaymentType.CASH })
     service.disturb('POST /pay/payOffline', { drop: true })
     await button(page, '已完成现金收款').click()
     await expect(sheet(page)).toContainText('付款成功')

@@ -110,7 +110,7 @@ export interface PageParameters {
   'pages/workbench/tenant/coach/detail': { id: Id; isView?: boolean }
   'pages/workbench/tenant/coach/video-detail': { id: Id; isView?: boolean }
   'pages/workbench/tenant/coach/student-case-detail': { caseNo: Id }
-  'pages/workbench/tenant/coach/leave-record': { coachId?: Id; status?: 1 | 2 | 3 | 4 }
+  'pages/workbench/tenant/coach/leave-record': { coachId?: Id; status?: number }
   'pages/workbench/tenant/coach/batch-operation': { status?: 1 | 2 | 3; mode?: 'schedule' }
   /** Where in device storage the coaches lie. */
   'pages/workbench/tenant/coach/schedule-edit': { cacheKey: string }

@@ -1,6 +1,8 @@
+import { ContractStatus } from '../../src/utils/enumerations/contract'
+import { RefundStatus } from '../../src/utils/enumerations/finance'
+import { BizProgressStatus, CardBizType, OrderStatus, RefundProgressStatus } from '../../src/utils/enumerations/order'
 import { isCard, type Held } from '../world/business/holdings'
-import { OrderStatus, ContractStatus, holdingOf, type Business, type Order, type Refund } from '../world/order/sales'
-import { RefundStatus } from '../world/order/refunds'
+import { holdingOf, type Business, type Order, type Refund } from '../world/order/sales'
 import type { World } from '../world/world'
 
 /** One purchase, renewal, upgrade, transfer or cancellation, whether it stands in an order or in a refund. */
@@ -31,22 +33,18 @@ export interface Deal extends Business {
   contractOrder?: Order
 }
 
-const cancellation = 5
-const [paying, approving, signing, done, failed] = [1, 2, 3, 4, 5]
-const refunded = 3
-const rejected = 4
-
 function progressOfOrder({ status, contract }: Order) {
-  if (status === OrderStatus.CANCELLED) return failed
-  if (!contract) return paying
-  if (contract.status === ContractStatus.APPROVING) return approving
-  return contract.status === ContractStatus.SIGNING ? signing : done
+  if (status === OrderStatus.CANCELLED) return BizProgressStatus.FAILED
+  if (!contract) return BizProgressStatus.PAYING
+  if (contract.status === ContractStatus.APPROVING) return BizProgressStatus.APPROVING
+  return contract.status === ContractStatus.SIGNING ? BizProgressStatus.SIGNING : BizProgressStatus.DONE
 }
 
 function progressOfRefund({ status, approval }: Refund) {
-  if (status === RefundStatus.PENDING) return approval ? approving : paying
-  if (status === RefundStatus.DONE) return refunded
-  return status === RefundStatus.FAILED ? rejected : failed
+  const { REFUNDING, APPROVING, DONE, REJECTED, FAILED } = RefundProgressStatus
+  if (status === RefundStatus.PENDING) return approval ? APPROVING : REFUNDING
+  if (status === RefundStatus.DONE) return DONE
+  return status === RefundStatus.FAILED ? REJECTED : FAILED
 }
 
 const dealOfOrder = (world: World, order: Order, business: Business): Deal => ({
@@ -65,7 +63,7 @@ function dealOfRefund(world: World, refund: Refund, business: Business): Deal {
   return {
     ...refund,
     ...business,
-    bizType: cancellation,
+    bizType: CardBizType.CANCEL,
     progress: progressOfRefund(refund),
     category: refund.cardCategory!,
     held: holdingOf(world, refund.cardId),
@@ -89,11 +87,10 @@ export const isAbout = ({ before, held }: Deal, cardId: number) => before?.cardI
 export const cardNoOf = ({ before, held }: Pick<Deal, 'before' | 'held'>) =>
   [before, held].flatMap((entry) => (entry && isCard(entry) ? entry.cardNo : []))[0]
 
-const [underWay, paidBack, refused] = [3, 4, 5]
-
 /** The order behind it; a refund counts as one. */
 export function orderOf({ order, refund, progress }: Deal) {
   if (!refund) return { orderNo: order?.orderNo, orderStatus: order?.status }
-  const orderStatus = progress === refunded ? paidBack : progress > refunded ? refused : underWay
+  const { DONE } = RefundProgressStatus
+  const orderStatus = progress === DONE ? OrderStatus.DONE : progress > DONE ? OrderStatus.CANCELLED : OrderStatus.SERVING
   return { orderNo: refund.refundNo, orderStatus }
 }

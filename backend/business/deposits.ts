@@ -1,4 +1,5 @@
 import type { DepositAccount, DepositRechargeRecord, DepositRefundRecord, DepositUseRecord } from '../../src/api/business'
+import { RefundEvent } from '../../src/utils/enumerations/finance'
 import { endpoint, type Requests } from '../endpoint'
 import { id, ids, maybe, paging, text } from '../fields'
 import { holdsText, isOneOf, isWithin, matches, pageOf } from '../lists'
@@ -6,7 +7,6 @@ import { keepersOf, simpleRow, tagsOf } from '../member/rows'
 import { personOf, staffName, storeName } from '../names'
 import { dictionaries } from '../world/dictionaries'
 import { balanceOf } from '../world/order/deposits'
-import { RefundEvent } from '../world/order/refunds'
 import type { Deposit, Order, Refund } from '../world/order/sales'
 import type { World } from '../world/world'
 

@@ -1,5 +1,7 @@
 import type { CourseLeaveRecord, ExperienceRecord } from '../../src/api/business'
-import { trial } from '../../src/utils/enumerations/product'
+import { InOutType } from '../../src/utils/enumerations/member'
+import { CardType } from '../../src/utils/enumerations/product'
+import { ClassStatus } from '../../src/utils/enumerations/training'
 import { classRow } from '../class/rows'
 import { endpoint, type Requests } from '../endpoint'
 import { id, maybe, paging, text } from '../fields'
@@ -7,12 +9,10 @@ import { isWithin, matches, pageOf } from '../lists'
 import { keepersOf, mention, tagsOf } from '../member/rows'
 import { personOf, staffName } from '../names'
 import type { Held } from '../world/business/holdings'
-import { ClassStep } from '../world/class/classes'
 import { isOnLeave, isOpenLeave } from '../world/member/leaves'
 import type { Leave } from '../world/member/records'
 import type { World } from '../world/world'
 
-const comingIn = 1
 
 /** The leaves that have paused a course, and the one that pauses it now. */
 function leavesOf(world: World, cardId: number) {
@@ -48,7 +48,7 @@ function showTrial(world: World, { userId, cardId, spuId, spuName, categoryLevel
 }
 
 const trialsIn = <T extends Held>(held: T[]) =>
-  new Map(held.filter(({ cardType }) => cardType === trial).map((entry) => [entry.cardId, entry]))
+  new Map(held.filter(({ cardType }) => cardType === CardType.TRIAL).map((entry) => [entry.cardId, entry]))
 
 const trialFilters = {
   ...paging,
@@ -67,7 +67,7 @@ export const holdingHistoryRequests = {
 
   'GET /ptBusiness/search/scheduleClassComplete': endpoint({ cardId: id }, ({ cardId }, { world }) =>
     world.classes
-      .filter(({ places }) => places.some((place) => place.cardId === cardId && place.status === ClassStep.DONE))
+      .filter(({ places }) => places.some((place) => place.cardId === cardId && place.status === ClassStatus.DONE))
       .map((lesson) => classRow(world, lesson))
       .reverse(),
   ),
@@ -80,7 +80,7 @@ export const holdingHistoryRequests = {
         const card = trials.get(usedId)
         const isWanted =
           card &&
-          inOutType === comingIn &&
+          inOutType === InOutType.IN &&
           (!visitId || Number(requestNo) === visitId) &&
           (!cardId || card.cardId === cardId || card.spuId === cardId) &&
           matches(personOf(world, card.userId)!, { userId, staffId, storeId }) &&
@@ -101,7 +101,7 @@ export const holdingHistoryRequests = {
           const course = trials.get(Number(place.cardId))
           const isWanted =
             course &&
-            place.status === ClassStep.DONE &&
+            place.status === ClassStatus.DONE &&
             matches(place, { id: placeId }) &&
             matches(course, { spuId }) &&
             matches(lesson, { coachId: classCoachId }) &&

@@ -1,3 +1,4 @@
+import { MemberCardStatus } from '../../src/utils/enumerations/member'
 import { getCardStatusCode, getHoldingStatusCode } from '../../src/utils/holding-status'
 import { endpoint, type Requests } from '../endpoint'
 import { id, ids, maybe, paging, text, whole } from '../fields'
@@ -46,22 +47,21 @@ function isWanted(world: World, held: Held, filters: HoldingFilters) {
 
 const newestFirst = 'buy_time,card_id,desc'
 
-const [expired, usedUp] = [31, 32]
 const hasCode = (code: number) => (card: HeldCard) => getCardStatusCode(card) === code
-const isGivenUp = (card: HeldCard) => getCardStatusCode(card) > usedUp
+const isGivenUp = (card: HeldCard) => getCardStatusCode(card) > MemberCardStatus.USED_UP
 
 type CardTest = (card: HeldCard, today: string) => boolean
 const cardTabs: Record<number, CardTest | undefined> = {
   2: isActive,
   3: isNearlyExpiring,
-  4: hasCode(expired),
+  4: hasCode(MemberCardStatus.EXPIRED),
   5: isGivenUp,
 }
 const cardStatuses: Record<number, CardTest | undefined> = {
   1: isWaiting,
   2: isActive,
-  5: hasCode(expired),
-  6: hasCode(usedUp),
+  5: hasCode(MemberCardStatus.EXPIRED),
+  6: hasCode(MemberCardStatus.USED_UP),
   7: isGivenUp,
 }
 

@@ -1,6 +1,7 @@
 import type { HoldingOperation, MemberCard, MemberCourse } from '../../src/api/business'
+import { MemberCourseStatus } from '../../src/utils/enumerations/member'
 import { CourseBizType } from '../../src/utils/enumerations/order'
-import { periodCard } from '../../src/utils/enumerations/product'
+import { CardKind } from '../../src/utils/enumerations/product'
 import { getHoldingStatusCode } from '../../src/utils/holding-status'
 import { endpoint, type Requests } from '../endpoint'
 import { id, ids, maybe, whole } from '../fields'
@@ -21,7 +22,7 @@ export function showCard(world: World, { valueCycles: _cycles, buyStoreId: _stor
     gender: person?.gender,
     userStoreName: storeName(world, person?.storeId),
     useStoreName: storeName(world, card.useStoreId),
-    availableDays: card.cardKind === periodCard ? card.availableCount : undefined,
+    availableDays: card.cardKind === CardKind.PERIOD ? card.availableCount : undefined,
   }
 }
 
@@ -92,7 +93,15 @@ const courseDetail = endpoint({ cardId: id }, ({ cardId }, { world }) => {
 })
 
 /** Filter codes of held courses, and the display status that each finds; 0 finds all. */
-export const statusOfFilter: Record<number, number | undefined> = { 1: 1, 2: 2, 3: 232, 4: 32, 5: 31, 6: 21, 7: 33 }
+export const statusOfFilter: Record<number, number | undefined> = {
+  1: MemberCourseStatus.NOT_ACTIVATED,
+  2: MemberCourseStatus.ACTIVE,
+  3: MemberCourseStatus.NEARLY_USED_UP,
+  4: MemberCourseStatus.USED_UP,
+  5: MemberCourseStatus.EXPIRED,
+  6: MemberCourseStatus.ON_LEAVE,
+  7: MemberCourseStatus.CANCELLED,
+}
 
 export const holdingRequests = {
   'GET /cardMember/search/listByUserId': endpoint({ userId: id }, ({ userId }, { world }) =>

@@ -1,10 +1,10 @@
 import type { CardProduct, CourseProduct } from '../../src/api/business'
+import { ShelfStatus } from '../../src/utils/enumerations/product'
 import { endpoint, type Requests } from '../endpoint'
 import { id, ids, maybe, paging, text, whole } from '../fields'
 import { holdsText, isOneOf, matches, pageOf } from '../lists'
 import { isSoldIn } from '../world/business/products-shelf'
 
-const withdrawn = 2
 
 const cardFilters = {
   ...paging,
@@ -87,7 +87,7 @@ export const productRequests = {
       const filters = { name, saleStoreId: saleStoreId ?? storeId, spuIds, excludeCardTypes }
       const rows = world.courseProducts.filter(
         (course) =>
-          matches(course, codes) && isOffered(course, filters) && (includeOffShelf || course.saleStatus !== withdrawn),
+          matches(course, codes) && isOffered(course, filters) && (includeOffShelf || course.saleStatus !== ShelfStatus.OUT),
       )
       return pageOf(rows, { page, size, sort })
     },
@@ -102,7 +102,7 @@ export const productRequests = {
         (course) =>
           course.cardType === cardType &&
           isSoldIn(course, storeId) &&
-          (includeOffShelf || course.saleStatus !== withdrawn) &&
+          (includeOffShelf || course.saleStatus !== ShelfStatus.OUT) &&
           (!courseIds?.length || course.courseList.some(({ courseId }) => courseIds.includes(courseId))),
       ),
   ),

@@ -1,4 +1,7 @@
 import type { BusinessRecord, CardProduct, CourseProduct } from '../../src/api/business'
+import { RefundType } from '../../src/utils/enumerations/finance'
+import { CardBizType } from '../../src/utils/enumerations/order'
+import { ActivationType } from '../../src/utils/enumerations/product'
 import { documentOf } from '../finance/contract-document'
 import { personOf, staffName, storeName } from '../names'
 import { daysLeft, isWaiting, valueLeft, type Held } from '../world/business/holdings'
@@ -6,9 +9,6 @@ import type { Order } from '../world/order/sales'
 import type { World } from '../world/world'
 import { cardNoOf, orderOf, type Deal } from './deals'
 
-const [upgrade, transfer] = [3, 4]
-const fromFirstUse = 2
-const theWayItWasPaid = 2
 const notActivated = '未激活'
 const unlimited = '不限'
 
@@ -53,7 +53,7 @@ function showTerms({ terms, newCardId }: Order, held?: Held): Partial<BusinessRe
   const made = newCardId ? held : undefined
   const validStartTime = terms.validStartTime ?? made?.activeTime
   const validEndTime = terms.validEndTime ?? made?.expireTime
-  const isWaitingForUse = activeType === fromFirstUse && !validStartTime
+  const isWaitingForUse = activeType === ActivationType.FIRST_USE && !validStartTime
   return {
     buyCount,
     donateCount,
@@ -97,7 +97,7 @@ export function showBusiness(world: World, deal: Deal): BusinessRecord {
     spuName: deal.spuName,
     ...productDetail((products as (CardProduct | CourseProduct)[]).find(({ spuId }) => spuId === deal.spuId)),
     cardNo: cardNoOf(deal),
-    newCardNo: bizType === upgrade ? cardNoOf({ held }) : undefined,
+    newCardNo: bizType === CardBizType.UPGRADE ? cardNoOf({ held }) : undefined,
     useStoreName: storeName(world, useStoreId),
     receiverStoreName: storeName(world, deal.storeId),
     performanceStoreName: storeName(world, deal.performanceStoreId),
@@ -110,14 +110,14 @@ export function showBusiness(world: World, deal: Deal): BusinessRecord {
     ...showBefore(before, createTime),
     ...(order && showTerms(order, held)),
     ...showAfter(after),
-    ...(bizType === transfer && { transferCount: before?.availableCount, transferAmount: order?.orderAmount }),
+    ...(bizType === CardBizType.TRANSFER && { transferCount: before?.availableCount, transferAmount: order?.orderAmount }),
     ...(refund && {
       buyCount: before?.buyCount,
       donateCount: before?.donateCount,
       refundAmount: refund.refundAmount,
       deditAmount: refund.keptAmount,
       refundReason: refund.reason,
-      refundType: theWayItWasPaid,
+      refundType: RefundType.SAME_WAY,
     }),
 
     ...orderOf(deal),

@@ -1,5 +1,6 @@
 import type { BusinessRecord } from '../../src/api/business'
 import { getBillingModeName } from '../../src/utils/business-labels'
+import { CardBizType } from '../../src/utils/enumerations/order'
 import { endpoint, type Requests } from '../endpoint'
 import { id, maybe, paging, text, whole } from '../fields'
 import { holdsText, isWithin, matches, pageOf } from '../lists'
@@ -8,7 +9,6 @@ import type { World } from '../world/world'
 import { cardNoOf, dealsOf, isAbout, orderOf, type Deal } from './deals'
 import { showBusiness } from './record-details'
 
-const [upgrade, transfer] = [3, 4]
 
 function recordRow(world: World, deal: Deal): BusinessRecord {
   const person = personOf(world, deal.userId)
@@ -53,8 +53,8 @@ function courseRow(world: World, deal: Deal): BusinessRecord {
     cardTagName: getBillingModeName(cardTag),
     staffName: staffName(world, deal.staffId),
     coachName: staffName(world, deal.coachId),
-    ...(bizType === upgrade && { newSpuName: deal.spuName, newCourseName: courseList[0].name }),
-    ...(bizType === transfer && {
+    ...(bizType === CardBizType.UPGRADE && { newSpuName: deal.spuName, newCourseName: courseList[0].name }),
+    ...(bizType === CardBizType.TRANSFER && {
       originUserName: row.userName,
       originPhone: row.phone,
       newUserName: receiver?.name,

@@ -1,8 +1,9 @@
+import { ClassStatus } from '../../src/utils/enumerations/training'
 import { endpoint, type Requests } from '../endpoint'
 import { id, list, maybe, maybeEmpty, paging, record, text, whole } from '../fields'
 import { personOf } from '../names'
 import { Refusal } from '../refusal'
-import { ClassStep, confirm, placesIn, signIn, signOut, verify, WaitsFor, wasTrained, type ClassRecord, type Place } from '../world/class/classes'
+import { confirm, placesIn, signIn, signOut, verify, WaitsFor, wasTrained, type ClassRecord, type Place } from '../world/class/classes'
 import type { World } from '../world/world'
 import { classFilter, pageClasses, pageOfMember } from './lists'
 import { classDetail } from './rows'
@@ -31,8 +32,8 @@ function checkPlaces(places: Place[], sent: { id: number }[], refusal: string) {
 
 function placeToConfirm(lesson: ClassRecord, placeId: number) {
   const place = lesson.places.find((entry) => entry.id === placeId)
-  if (place?.status === ClassStep.DONE) throw new Refusal('该会员已确认上课，请勿重复确认')
-  if (place?.status !== ClassStep.SIGNED_OUT || place.confirmType !== WaitsFor.MEMBER) throw new Refusal('该会员现在不能确认上课')
+  if (place?.status === ClassStatus.DONE) throw new Refusal('该会员已确认上课，请勿重复确认')
+  if (place?.status !== ClassStatus.SIGNED_OUT || place.confirmType !== WaitsFor.MEMBER) throw new Refusal('该会员现在不能确认上课')
   return place
 }
 
@@ -61,7 +62,7 @@ export const classRequests = {
     ({ classNo, signInOrOut, operatorName, userList }, { world }) => {
       const lesson = classWith(world, classNo)
       const isSignIn = signInOrOut === signingIn
-      const places = placesIn(lesson, isSignIn ? ClassStep.BOOKED : ClassStep.RUNNING)
+      const places = placesIn(lesson, isSignIn ? ClassStatus.BOOKED : ClassStatus.RUNNING)
       checkPlaces(places, userList, isSignIn ? '该课程已签到或已取消' : '该课程已签退或还没有签到')
       const arrivalOf = (place: Place) => {
         const { arriveStatus, coachRemark } = userList.find((entry) => entry.id === place.id)!
@@ -102,7 +103,7 @@ export const classRequests = {
     },
     ({ classNo, operatorName, classUserList }, { world }) => {
       const lesson = classWith(world, classNo)
-      const waiting = placesIn(lesson, ClassStep.SIGNED_OUT).filter(({ confirmType }) => confirmType === WaitsFor.MANAGER)
+      const waiting = placesIn(lesson, ClassStatus.SIGNED_OUT).filter(({ confirmType }) => confirmType === WaitsFor.MANAGER)
       const places = waiting.filter((place) => classUserList.some((entry) => entry.id === place.id))
       checkPlaces(places, classUserList, '该课程已核实')
       for (const place of places) {

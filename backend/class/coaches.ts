@@ -1,4 +1,5 @@
 import type { Coach } from '../../src/api/business'
+import { CoachWorkStatus } from '../../src/utils/enumerations/training'
 import { endpoint, type Requests } from '../endpoint'
 import { flag, id, maybe, paging, text, whole } from '../fields'
 import { isWithin, pageOf } from '../lists'
@@ -9,7 +10,6 @@ import { isActiveStaff } from '../world/staff/people'
 import { lastReadings } from '../world/training/body-scans'
 import type { World } from '../world/world'
 
-const WorkStatus = { TO_BE_SCHEDULED: 1, WORKING: 2, ON_LEAVE: 3 } as const
 
 export function coachWith(world: World, staffId: number) {
   const coach = world.coaches.find((entry) => entry.staffId === staffId)
@@ -21,7 +21,8 @@ export function coachWith(world: World, staffId: number) {
 export function coachRow(world: World, coach: CoachRecord): Coach {
   const { staffId, id, name, avatar, phone, sex, storeName, createTime, updateTime } = coach
   const isScheduled = coach.workTimeList.some(({ workTimeList }) => workTimeList.length)
-  const status = leaveNow(world, staffId) ? WorkStatus.ON_LEAVE : isScheduled ? WorkStatus.WORKING : WorkStatus.TO_BE_SCHEDULED
+  const { ON_LEAVE, WORKING, TO_BE_SCHEDULED } = CoachWorkStatus
+  const status = leaveNow(world, staffId) ? ON_LEAVE : isScheduled ? WORKING : TO_BE_SCHEDULED
   return { staffId, id, name, avatar, phone, sex, storeName, status, createTime, updateTime }
 }
 

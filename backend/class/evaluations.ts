@@ -1,4 +1,5 @@
 import type { ClassEvaluation, EvaluationScore } from '../../src/api/business'
+import { EvaluationStatus } from '../../src/utils/enumerations/training'
 import { endpoint, type Requests } from '../endpoint'
 import { id, ids, maybe, paging, text, whole } from '../fields'
 import { holdsText, isOneOf, isWithin, matches, pageOf } from '../lists'
@@ -10,7 +11,6 @@ import { tagsOf } from '../member/rows'
 import { classWith } from './classes'
 import { classRow } from './rows'
 
-const [toBeAnswered, answered] = [2, 3]
 
 /** To the nearest half star. */
 function average(scores: EvaluationScore[] | undefined) {
@@ -97,8 +97,8 @@ export const evaluationRequests = {
     { evaluationNo: text, content: text, commentUserName: text, commentUserType: whole, commentUserId: id },
     ({ evaluationNo, content }, { world }) => {
       const evaluation = evaluationWith(world, evaluationNo)
-      if (evaluation?.status !== toBeAnswered) throw new Refusal('该评价还不能回复或已经回复')
-      Object.assign(evaluation, { content, status: answered })
+      if (evaluation?.status !== EvaluationStatus.TO_ANSWER) throw new Refusal('该评价还不能回复或已经回复')
+      Object.assign(evaluation, { content, status: EvaluationStatus.ANSWERED })
     },
   ),
 } satisfies Requests

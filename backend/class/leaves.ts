@@ -1,9 +1,9 @@
+import { LeaveStatus } from '../../src/utils/enumerations/member'
 import { endpoint, type Requests } from '../endpoint'
 import { id, maybe, paging, text, whole } from '../fields'
 import { pageOf } from '../lists'
 import { Refusal } from '../refusal'
 import { isOpenLeave, leaveDaysOf } from '../world/class/coach-leaves'
-import { LeaveStatus } from '../world/member/leaves'
 import { coachesIn } from './coaches'
 
 /** What can be done to a leave, and to which. */

@@ -1,7 +1,8 @@
 import type { CourseSchedule } from '../../src/api/business'
+import { ClassStatus } from '../../src/utils/enumerations/training'
 import { id, ids, maybe, paging, text, whole, type Taken } from '../fields'
 import { holdsText, isOneOf, isWithin, matches, pageOf } from '../lists'
-import { ClassStep, WaitsFor, type ClassRecord, type Place } from '../world/class/classes'
+import { WaitsFor, type ClassRecord, type Place } from '../world/class/classes'
 import type { World } from '../world/world'
 import { classRow, placeRow } from './rows'
 
@@ -13,16 +14,16 @@ interface Tab {
 
 const withStatus = (status: number, isByMember = false): Tab => ({ holds: (place) => place.status === status, isByMember })
 const waitingFor = (whom: number): Tab => ({
-  holds: ({ status, confirmType }) => status === ClassStep.SIGNED_OUT && confirmType === whom,
+  holds: ({ status, confirmType }) => status === ClassStatus.SIGNED_OUT && confirmType === whom,
   isByMember: true,
 })
 
 const tabs: Record<number, Tab | undefined> = {
-  1: withStatus(ClassStep.BOOKED),
-  2: withStatus(ClassStep.RUNNING),
+  1: withStatus(ClassStatus.BOOKED),
+  2: withStatus(ClassStatus.RUNNING),
   3: waitingFor(WaitsFor.MEMBER),
-  4: withStatus(ClassStep.DONE),
-  5: withStatus(ClassStep.CANCELLED, true),
+  4: withStatus(ClassStatus.DONE),
+  5: withStatus(ClassStatus.CANCELLED, true),
   6: waitingFor(WaitsFor.MANAGER),
 }
 
@@ -73,7 +74,7 @@ export function pageClasses(world: World, filter: Taken<typeof classFilter>, wan
     if (tab?.isByMember) return memberRows(world, lesson, places.filter((place) => matches(place, { userId })))
     return [{ ...lesson, show: () => classRow(world, lesson, places) }]
   })
-  return pageRows(rows, { page, size, sort: sort || (status === ClassStep.BOOKED ? nextFirst : latestFirst) })
+  return pageRows(rows, { page, size, sort: sort || (status === ClassStatus.BOOKED ? nextFirst : latestFirst) })
 }
 
 /** One member's places, a row each. */

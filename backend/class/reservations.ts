@@ -1,3 +1,4 @@
+import { ClassOperationType, ClassStatus, ReserveMethod } from '../../src/utils/enumerations/training'
 import { endpoint, type Requests } from '../endpoint'
 import { id, ids, list, maybe, paging, record, text, whole } from '../fields'
 import { isOneOf, sortRows } from '../lists'
@@ -5,14 +6,13 @@ import { Refusal } from '../refusal'
 import { isFrozen, isLeft } from '../world/business/holdings'
 import { isSoldIn } from '../world/business/products-shelf'
 import { addClass, addGuests, classAt, comesTo, guestObstacle, timeObstacle, type Appointment, type Guest } from '../world/class/booking'
-import { cancel, ClassStep, note, Operation, placesIn, type ClassRecord } from '../world/class/classes'
+import { cancel, note, placesIn, type ClassRecord } from '../world/class/classes'
 import { coachesFor, seatsTaken, timeSlots } from '../world/class/coach-hours'
 import type { World } from '../world/world'
 import { classWith } from './classes'
 import { classFilter, pageClasses, pageOfMember } from './lists'
 import { classRow } from './rows'
 
-const byCoach = 1
 const oneOfSeveral = 1
 
 function refuse(reason: string | undefined) {
@@ -54,7 +54,7 @@ const names = { coachName: text, courseName: text, teachingMethod: whole }
 const scope = { classNo: text, scopeType: whole, userIdList: list(id) }
 
 function placesToChange(lesson: ClassRecord, { scopeType, userIdList }: { scopeType: number; userIdList: number[] }) {
-  const booked = placesIn(lesson, ClassStep.BOOKED)
+  const booked = placesIn(lesson, ClassStatus.BOOKED)
   const places = scopeType === oneOfSeveral ? booked.filter(({ userId }) => userIdList.includes(userId)) : booked
   if (!places.length) throw new Refusal('该预约已开始或已取消')
   return { places, isWhole: places.length === booked.length }
@@ -169,8 +169,8 @@ export const reservationRequests = {
         placesToChange(lesson, { scopeType: 0, userIdList: [] })
         checkGuests(world, guests, lesson, lesson)
       }
-      addGuests(world, lesson, guests, world.clock.time(), byCoach)
-      note(lesson, Operation.BOOK, world.clock.time(), { operatorName })
+      addGuests(world, lesson, guests, world.clock.time(), ReserveMethod.COACH)
+      note(lesson, ClassOperationType.BOOK, world.clock.time(), { operatorName })
     },
   ),
 
@@ -191,9 +191,9 @@ export const reservationRequests = {
         const target = seat(world, wanted, places, lesson)
         lesson.places = lesson.places.filter((place) => !places.includes(place))
         target.places.push(...places)
-        note(target, Operation.CHANGE, time, { operatorName, remark: modifyReason })
+        note(target, ClassOperationType.CHANGE, time, { operatorName, remark: modifyReason })
       }
-      note(lesson, Operation.CHANGE, time, { operatorName, remark: modifyReason })
+      note(lesson, ClassOperationType.CHANGE, time, { operatorName, remark: modifyReason })
     },
   ),
 

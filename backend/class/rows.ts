@@ -1,13 +1,14 @@
 import type { CourseSchedule, ScheduleClassUser } from '../../src/api/business'
+import { ClassStatus } from '../../src/utils/enumerations/training'
 import { personOf, staffName, storeName } from '../names'
-import { ClassStep, statusOf, type ClassRecord, type Place } from '../world/class/classes'
+import { statusOf, type ClassRecord, type Place } from '../world/class/classes'
 import type { World } from '../world/world'
 
 const [nobody, some, everybody] = [1, 2, 3]
 
 /** For how many of its members the class is prepared. */
 function preparationStatus({ preparations }: World, { classNo, places }: ClassRecord) {
-  const coming = places.filter(({ status }) => status !== ClassStep.CANCELLED)
+  const coming = places.filter(({ status }) => status !== ClassStatus.CANCELLED)
   const prepared = coming.filter(({ userId }) => preparations.some((entry) => entry.classNo === classNo && entry.userId === userId))
   if (!prepared.length) return nobody
   return prepared.length < coming.length ? some : everybody

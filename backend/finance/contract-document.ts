@@ -1,9 +1,10 @@
+import { ContractStatus } from '../../src/utils/enumerations/contract'
 import { OrderBizType } from '../../src/utils/enumerations/order'
 import { fenToYuan } from '../../src/utils/money'
 import { cardKindUnit } from '../../src/utils/value-cycle'
 import { personOf, storeName } from '../names'
 import { brand } from '../world/brand'
-import { ContractStatus, type Order } from '../world/order/sales'
+import type { Order } from '../world/order/sales'
 import type { World } from '../world/world'
 
 const house = [

@@ -1,10 +1,11 @@
 import type { ExpenseFlow, IncomeFlow } from '../../src/api/finance/flow'
+import { ExpenseFlowType, IncomeFlowType, PayChannel, RefundEvent, RefundStatus } from '../../src/utils/enumerations/finance'
+import { OrderBizType } from '../../src/utils/enumerations/order'
 import { endpoint, type Requests } from '../endpoint'
 import { id, maybe, paging, text, whole } from '../fields'
 import { holdsText, isWithin, matches, showPage } from '../lists'
 import { tagsOf } from '../member/rows'
 import { personOf, storeName } from '../names'
-import { RefundEvent, RefundStatus } from '../world/order/refunds'
 import { numberFor, type Order, type Refund } from '../world/order/sales'
 import type { World } from '../world/world'
 import { paymentTypesOf } from './payment-orders'
@@ -26,14 +27,13 @@ interface Flow {
   remark?: string
 }
 
-const income = { purchase: 1, vouchers: [11, 12], receipt: 21, monthly: 32 }
-const monthlyOrder = 6
-const plainBizTypes = [1, 2, 3, 4]
+const { BUY, RENEW, UPGRADE, TRANSFER } = OrderBizType
+const plainBizTypes = [BUY, RENEW, UPGRADE, TRANSFER]
 
 function incomeTypeOf({ voucher, channel, bizType }: Order) {
-  if (voucher) return income.vouchers[channel - 2]
-  if (bizType === monthlyOrder) return income.monthly
-  return plainBizTypes.includes(bizType) ? bizType : income.purchase
+  if (voucher) return channel === PayChannel.MEITUAN ? IncomeFlowType.MEITUAN : IncomeFlowType.DOUYIN
+  if (bizType === OrderBizType.MONTHLY) return IncomeFlowType.MONTHLY
+  return plainBizTypes.includes(bizType) ? bizType : IncomeFlowType.BUY
 }
 
 /** Each payment, and each receipt entered by hand. */
@@ -55,7 +55,7 @@ export const incomesOf = ({ orders, receipts }: World): Flow[] => [
     })),
   ...receipts.map((receipt) => ({
     financeNo: numberFor('SR', receipt.operateTime, 5000 + receipt.id),
-    bizType: income.receipt,
+    bizType: IncomeFlowType.RECEIPT,
     bizNo: receipt.orderNo,
     productName: receipt.name,
     storeId: receipt.storeId,
@@ -66,13 +66,17 @@ export const incomesOf = ({ orders, receipts }: World): Flow[] => [
   })),
 ]
 
-const expense = { cancelled: 1, fee: 2, voucherFees: [3, 4], monthly: 5, shop: 6, halfway: 7 }
 const expenseTypes: Record<number, number> = {
-  [RefundEvent.CANCELLED]: expense.cancelled,
-  [RefundEvent.REJECTED]: expense.halfway,
-  [RefundEvent.DEPOSIT]: expense.halfway,
-  4: expense.monthly,
-  5: expense.shop,
+  [RefundEvent.CANCELLED]: ExpenseFlowType.CANCEL,
+  [RefundEvent.REJECTED]: ExpenseFlowType.HALFWAY,
+  [RefundEvent.DEPOSIT]: ExpenseFlowType.HALFWAY,
+  [RefundEvent.MONTHLY]: ExpenseFlowType.MONTHLY,
+  [RefundEvent.MALL]: ExpenseFlowType.MALL,
+}
+
+const feeTypes: Record<number, number | undefined> = {
+  [PayChannel.MEITUAN]: ExpenseFlowType.MEITUAN_FEE,
+  [PayChannel.DOUYIN]: ExpenseFlowType.DOUYIN_FEE,
 }
 
 /** What the app opens from the flow: the cancellation, the rejected order, or the refund itself. */
@@ -98,7 +102,7 @@ const expensesOf = ({ refunds, orders }: World): Flow[] => [
     .filter(({ serviceAmount }) => serviceAmount)
     .map((order) => ({
       financeNo: numberFor('ZC', order.payTime!, 5000 + order.id),
-      bizType: order.voucher ? expense.voucherFees[order.channel - 2] : expense.fee,
+      bizType: feeTypes[order.channel] ?? ExpenseFlowType.FEE,
       bizNo: order.orderNo,
       productName: order.spuName,
       userId: order.userId,

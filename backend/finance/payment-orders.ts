@@ -1,18 +1,18 @@
 import type { PaymentOrder } from '../../src/api/finance/approval'
 import { PaymentType } from '../../src/utils/enumerations/finance'
+import { OrderStatus } from '../../src/utils/enumerations/order'
+import { NoYes } from '../../src/utils/enumerations/product'
 import { personOf, storeName } from '../names'
 import { brand } from '../world/brand'
-import { OrderStatus, type Order } from '../world/order/sales'
+import type { Order } from '../world/order/sales'
 import type { World } from '../world/world'
 
-const [byDeposit, byCoupon] = [2, 5]
-const [unpaid, paid] = [1, 2]
 
 /** Everything that an order was paid with: PaymentType ids. */
-export const paymentTypesOf = ({ payTime, paymentType, depositAmount, couponAmount }: Order) =>
-  payTime
-    ? [...(paymentType ? [paymentType] : []), ...(depositAmount ? [byDeposit] : []), ...(couponAmount ? [byCoupon] : [])]
-    : []
+export function paymentTypesOf({ payTime, paymentType, depositAmount, couponAmount }: Order) {
+  if (!payTime) return []
+  return [paymentType || [], depositAmount ? PaymentType.DEPOSIT : [], couponAmount ? PaymentType.COUPON : []].flat()
+}
 
 export const isPaid = ({ payTime, status }: Order) => !!payTime && status !== OrderStatus.CANCELLED
 
@@ -25,7 +25,7 @@ export function showPaymentOrder(world: World, order: Order): PaymentOrder {
     sourceType: order.sourceType,
     bizType: order.bizType,
     status: order.status,
-    isSuccessPay: isPaid(order) ? paid : unpaid,
+    isSuccessPay: isPaid(order) ? NoYes.YES : NoYes.NO,
     userId: order.userId,
     name: person?.name ?? '',
     phone: person?.phone ?? '',
@@ -36,7 +36,7 @@ export function showPaymentOrder(world: World, order: Order): PaymentOrder {
     cardCategory: order.cardCategory,
     channel: order.channel,
     paymentNo: order.paymentNo,
-    paymentTypeDesc: paymentTypesOf(order).map((type) => PaymentType.find(({ id }) => id === type)!.name),
+    paymentTypeDesc: paymentTypesOf(order).map((type) => PaymentType.get(type)!),
     originPrice: order.originPrice,
     salePrice: order.salePrice,
     orderAmount: order.orderAmount,

@@ -1,5 +1,7 @@
 import type { FileAttachment } from '../../src/api/announcement'
 import type { OfflineReceipt, PaymentOrder, WriteOffOrder } from '../../src/api/finance/approval'
+import { RefundStatus } from '../../src/utils/enumerations/finance'
+import { OrderBizType, PaymentOrderType } from '../../src/utils/enumerations/order'
 import { endpoint, type Requests } from '../endpoint'
 import { id, ids, list, maybe, paging, record, text, whole } from '../fields'
 import { holdsText, isOneOf, isWithin, matches, showPage } from '../lists'
@@ -7,14 +9,13 @@ import { staffName, storeName } from '../names'
 import { Refusal } from '../refusal'
 import { clubTime } from '../world/clock'
 import { addReceipt, type Receipt } from '../world/finance/receipts'
-import { RefundStatus, refundByHand } from '../world/order/refunds'
+import { refundByHand } from '../world/order/refunds'
 import type { Order } from '../world/order/sales'
 import type { World } from '../world/world'
 import { showPaymentOrder } from './payment-orders'
 import { showRefund } from './refund-orders'
 
-const [card, depositOrder] = ['0101', 1]
-const gift = 0
+const card = '0101'
 const mostFiles = 3
 
 const placedAt = ({ createTime }: { createTime: string }) => createTime
@@ -101,13 +102,13 @@ export const paymentRequests = {
         (order) =>
           matches(order, { userId, performanceStoreId }) &&
           isOneOf(order.status, status) &&
-          (!cardType || order.cardCategory === card || order.orderType === depositOrder) &&
-          !(filterDonate && order.bizType === gift),
+          (!cardType || order.cardCategory === card || order.orderType === PaymentOrderType.DEPOSIT) &&
+          !(filterDonate && order.bizType === OrderBizType.GIFT),
       )
       // With 5 the app would open a deposit as a refund.
       return showPage(rows, take, placedAt, (order): PaymentOrder => {
         const shown = showPaymentOrder(world, order)
-        return order.orderType === depositOrder ? { ...shown, bizType: undefined } : shown
+        return order.orderType === PaymentOrderType.DEPOSIT ? { ...shown, bizType: undefined } : shown
       })
     },
   ),

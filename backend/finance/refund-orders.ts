@@ -1,13 +1,14 @@
 import type { RefundOrder } from '../../src/api/finance/approval'
+import { ApproveStatus, RefundStatus } from '../../src/utils/enumerations/finance'
 import { personOf, storeName } from '../names'
 import type { Refund } from '../world/order/sales'
 import type { World } from '../world/world'
 
-const [approved, waiting, rejected] = [1, 2, 3]
 
 function approveStatusOf({ approval, status }: Refund) {
-  if (approval) return !approval.result ? waiting : approval.result === 'approved' ? approved : rejected
-  return status === 1 ? waiting : approved
+  const { APPROVED, WAITING, REJECTED } = ApproveStatus
+  if (approval) return !approval.result ? WAITING : approval.result === 'approved' ? APPROVED : REJECTED
+  return status === RefundStatus.PENDING ? WAITING : APPROVED
 }
 
 export function showRefund(world: World, refund: Refund): RefundOrder {

@@ -1,4 +1,5 @@
 import type { PreVerifyResult, WriteOffRecord } from '../../src/api/finance/verification'
+import { GroupBuyPlatform, WriteOffStatus } from '../../src/utils/enumerations/finance'
 import { phonePattern } from '../../src/utils/patterns'
 import { endpoint, type Requests } from '../endpoint'
 import { id, ids, list, maybe, number, paging, record, text, whole } from '../fields'
@@ -12,7 +13,6 @@ import { addPerson } from '../world/member/records'
 import type { Order } from '../world/order/sales'
 import type { World } from '../world/world'
 
-const douyin = 2
 const [fromMeituan, fromDouyin] = [4, 5]
 
 const cardOf = (world: World, { spuId }: Pick<Order, 'spuId'>) => world.cardProducts.find((card) => card.spuId === spuId)
@@ -24,7 +24,7 @@ function showWriteOff(world: World, order: Order): WriteOffRecord {
   return {
     id: writeOffId,
     receiptCode: code,
-    verifyStatus: 1,
+    verifyStatus: WriteOffStatus.DONE,
     verifyTime: order.createTime,
     storeName: storeName(world, order.receiverStoreId) ?? '',
     verifyAmount: order.payAmount,
@@ -57,7 +57,7 @@ function showVoucher(world: World, voucher: Voucher): PreVerifyResult {
     skuName: card.skuName,
     cardTag: card.cardTag,
     verifyRestriction: 0,
-    douyinEncryptedCode: voucher.channel === douyin ? `dy-${voucher.code}` : undefined,
+    douyinEncryptedCode: voucher.channel === GroupBuyPlatform.DOUYIN ? `dy-${voucher.code}` : undefined,
   }
 }
 
@@ -150,7 +150,7 @@ export const verificationRequests = {
           birthday: birthday && (Number(birthday) ? clubTime(Number(birthday)) : birthday).slice(0, 10),
           storeId,
           staffId: staffId ?? 0,
-          sourceId: voucher.channel === douyin ? fromDouyin : fromMeituan,
+          sourceId: voucher.channel === GroupBuyPlatform.DOUYIN ? fromDouyin : fromMeituan,
           createTime: world.clock.time(),
         })
       redeem(world, voucher, person, { storeId, createUser: staff.operatorId, time: world.clock.time(), verifyChannel })

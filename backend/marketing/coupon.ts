@@ -1,4 +1,5 @@
 import type { CouponDeliverRecord, MemberCoupon } from '../../src/api/marketing/coupon'
+import { CouponCondition, CouponValidity } from '../../src/utils/enumerations/marketing'
 import { endpoint, type Requests } from '../endpoint'
 import { id, ids, list, maybe, paging, text, whole, type Field, type Taken } from '../fields'
 import { holdsText, isOneOf, isWithin, matches, pageOf, showPage } from '../lists'
@@ -8,8 +9,6 @@ import { deliverCoupon, type HeldCoupon } from '../world/marketing/member-coupon
 import type { World } from '../world/world'
 import { brandEndpoint } from './brand-endpoint'
 
-const fromAmountOn = 2
-const [betweenDates, byDays] = [1, 2]
 const mostTemplates = 10
 
 export function templateOf(world: World, couponId: number) {
@@ -36,9 +35,9 @@ type Terms = Taken<typeof terms>
 function checkTerms({ name, amount, condition, conditionAmount, validType, ...valid }: Terms) {
   if (name.length < 2 || name.length > 50) throw new Refusal('代金券名称须为2至50个字')
   if (amount < 0) throw new Refusal('代金券金额不正确')
-  if (condition === fromAmountOn && conditionAmount === undefined) throw new Refusal('请填写使用条件金额')
-  if (validType === betweenDates && !(valid.validStartTime && valid.validEndTime)) throw new Refusal('请选择有效期')
-  if (validType === byDays && !(valid.validDays && valid.validDays <= 3650)) throw new Refusal('有效天数须为1至3650天')
+  if (condition === CouponCondition.FROM_AMOUNT && conditionAmount === undefined) throw new Refusal('请填写使用条件金额')
+  if (validType === CouponValidity.BETWEEN_DAYS && !(valid.validStartTime && valid.validEndTime)) throw new Refusal('请选择有效期')
+  if (validType === CouponValidity.AFTER_ISSUE && !(valid.validDays && valid.validDays <= 3650)) throw new Refusal('有效天数须为1至3650天')
 }
 
 function showMemberCoupon(world: World, held: HeldCoupon): MemberCoupon {

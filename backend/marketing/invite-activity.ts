@@ -1,10 +1,11 @@
 import type { InviteActivity, InviteReward } from '../../src/api/marketing/invite-activity'
+import { InviteActivityStatus } from '../../src/utils/enumerations/marketing'
 import { endpoint, type Requests } from '../endpoint'
 import { id, list, maybe, paging, record, text, whole, type Taken } from '../fields'
 import { holdsText, isWithin, matches, pageOf } from '../lists'
 import { operatorName, personOf } from '../names'
 import { Refusal } from '../refusal'
-import { ActivityStatus, invitersOf, statusOf, type Activity } from '../world/marketing/invite-activities'
+import { invitersOf, statusOf, type Activity } from '../world/marketing/invite-activities'
 import type { World } from '../world/world'
 import { brandEndpoint } from './brand-endpoint'
 
@@ -82,7 +83,7 @@ function readForm(world: World, { coverImg, detailImg, inviteDesc = '', ...given
   const isTaken = world.inviteActivities.some(
     (other) =>
       other.id !== ownId &&
-      statusOf(other, now) !== ActivityStatus.ENDED &&
+      statusOf(other, now) !== InviteActivityStatus.ENDED &&
       other.startTime <= given.endTime &&
       other.endTime >= given.startTime,
   )
@@ -142,17 +143,17 @@ export const inviteActivityRequests = {
   }),
 
   'POST /inviteActivity/edit': brandEndpoint({ id, ...form }, ({ id: wanted, ...given }, { world }) => {
-    const activity = activityIn(ActivityStatus.WAITING, wanted, world, '活动已开始，不能修改')
+    const activity = activityIn(InviteActivityStatus.WAITING, wanted, world, '活动已开始，不能修改')
     Object.assign(activity, { tips: undefined, endDisplayDays: undefined }, readForm(world, given, wanted))
   }),
 
   'GET /inviteActivity/edit/delete': brandEndpoint({ id }, ({ id: wanted }, { world }) => {
-    const activity = activityIn(ActivityStatus.WAITING, wanted, world, '活动已开始，不能删除')
+    const activity = activityIn(InviteActivityStatus.WAITING, wanted, world, '活动已开始，不能删除')
     world.inviteActivities.splice(world.inviteActivities.indexOf(activity), 1)
   }),
 
   'POST /inviteActivity/edit/end': brandEndpoint({ id, remark: text }, ({ id: wanted, remark }, { world }) => {
-    const activity = activityIn(ActivityStatus.RUNNING, wanted, world, '活动不在进行中')
+    const activity = activityIn(InviteActivityStatus.RUNNING, wanted, world, '活动不在进行中')
     Object.assign(activity, { remark, endedAt: world.clock.time() })
   }),
 

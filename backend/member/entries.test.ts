@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest'
 import type { ExperienceRecord } from '../../src/api/business'
 import type { EntryRecord } from '../../src/api/member'
+import { LeaveStatus } from '../../src/utils/enumerations/member'
 import type { PageResult } from '../../src/utils/request'
 import { signedIn } from '../test-client'
 import { FreezeSource, FinishSource, type HeldCard } from '../world/business/holdings'
-import { LeaveStatus } from '../world/member/leaves'
 
 const [countCard, periodCard] = [1, 2]
 

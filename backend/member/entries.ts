@@ -1,4 +1,5 @@
 import type { EntryRecord } from '../../src/api/member'
+import { InOutType, LeaveEndWay, LeaveStatus } from '../../src/utils/enumerations/member'
 import { endpoint, type Requests } from '../endpoint'
 import { id, maybe, number, paging, text, whole } from '../fields'
 import { isWithin, matches, pageOf } from '../lists'
@@ -7,12 +8,11 @@ import { Refusal } from '../refusal'
 import { activate, giveBackUnits, isFrozen, isLeft, isPeriodCard, isWaiting, takeUnits } from '../world/business/holdings'
 import { clubTime } from '../world/clock'
 import { dictionaries } from '../world/dictionaries'
-import { endLeave, EndWay, isOnLeave, LeaveStatus } from '../world/member/leaves'
+import { endLeave, isOnLeave } from '../world/member/leaves'
 import type { Entry } from '../world/member/records'
 import type { World } from '../world/world'
 import { simpleRow } from './rows'
 
-const comingIn = 1
 const byHand = dictionaries.iot_entry_method.find(({ name }) => name === '手动录入')!.code
 
 function showEntry(world: World, { storeId, cardId: _card, ...entry }: Entry): EntryRecord {
@@ -33,7 +33,7 @@ function usableCard(world: World, userId: number, cardId: number) {
 /** Whoever comes in is back. */
 function endRunningLeave(world: World, userId: number) {
   const leave = world.leaves.find((entry) => entry.userId === userId && entry.status === LeaveStatus.RUNNING)
-  if (leave) endLeave(world, leave, { endWay: EndWay.ENTRY, endTime: world.clock.time() })
+  if (leave) endLeave(world, leave, { endWay: LeaveEndWay.ENTRY, endTime: world.clock.time() })
 }
 
 export const memberEntryRequests = {
@@ -73,7 +73,7 @@ export const memberEntryRequests = {
         storeId: card.useStoreId || personOf(world, personId)!.storeId,
         spuId: card.spuId,
         cardName: card.spuName,
-        inOutType: comingIn,
+        inOutType: InOutType.IN,
         entryMethod: byHand,
         updateTime: clubTime(inTime),
         deductionValue,
@@ -82,7 +82,7 @@ export const memberEntryRequests = {
   ),
 
   'POST /cardMember/inOutRecord/edit/cancel': endpoint({ recordId: text }, ({ recordId }, { world }) => {
-    const entry = world.entries.find(({ requestNo, inOutType }) => requestNo === recordId && inOutType === comingIn)
+    const entry = world.entries.find(({ requestNo, inOutType }) => requestNo === recordId && inOutType === InOutType.IN)
     if (!entry) throw new Refusal('该入场记录不存在或已取消')
     world.entries.splice(world.entries.indexOf(entry), 1)
     const card = world.cards.find(({ cardId }) => cardId === entry.cardId)

@@ -1,6 +1,6 @@
 import type { CardProduct, CourseProduct } from '../../src/api/business'
 import type { GiftRecord } from '../../src/api/member'
-import { trial } from '../../src/utils/enumerations/product'
+import { CardType } from '../../src/utils/enumerations/product'
 import { endpoint, type Requests } from '../endpoint'
 import { id, maybe, paging, text, whole } from '../fields'
 import { holdsText, isWithin, matches, pageOf } from '../lists'
@@ -74,7 +74,7 @@ const donate = (productsOf: (world: World) => (CardProduct | CourseProduct)[]) =
       performanceOwnerName: maybe(text),
     },
     ({ userId, spuId, activeType, validDays, donateCount, remark, storeId, performanceStoreId }, { world, staff }) => {
-      const product = productsOf(world).find((entry) => entry.spuId === spuId && entry.cardType === trial)
+      const product = productsOf(world).find((entry) => entry.spuId === spuId && entry.cardType === CardType.TRIAL)
       if (!product) throw new Refusal('只能赠送体验卡或体验课')
       memberOf(world, userId)
       if (donateCount < 1 || validDays < 0) throw new Refusal('赠送数量不正确')

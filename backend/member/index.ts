@@ -1,4 +1,5 @@
 import type { Member } from '../../src/api/member'
+import { FollowerType, UserType } from '../../src/utils/enumerations/member'
 import { phonePattern } from '../../src/utils/patterns'
 import { endpoint, joinRequests, type Requests } from '../endpoint'
 import { id, ids, list, maybe, maybeEmpty, text, whole } from '../fields'
@@ -21,8 +22,6 @@ import { isOpenLeave } from '../world/member/leaves'
 import { balanceOf } from '../world/order/deposits'
 import type { World } from '../world/world'
 
-const [memberFollower, coachFollower] = [1, 2]
-const [lead, member] = [1, 2]
 const flag = (value: boolean) => (value ? 1 : 0)
 
 function showMember(world: World, person: Person): Member {
@@ -46,7 +45,7 @@ function showMember(world: World, person: Person): Member {
     iceContact: person.iceContact,
     icePhone: person.icePhone,
     remark: person.remark,
-    userType: isLead(person) ? lead : member,
+    userType: isLead(person) ? UserType.LEAD : UserType.MEMBER,
     memberTypes: tagsOf(world, person.typeTagIds).map(({ name }) => ({ name })),
     userFollowUpInfo: followUpsOf(world, person),
     leaveStatus,
@@ -143,8 +142,8 @@ const personRequests = {
     { staffId: id, staffType: whole, userIds: ids },
     ({ staffId, staffType, userIds }, { world }) => {
       if (!world.staff.some((staff) => staff.id === staffId)) throw new Refusal('员工不存在')
-      if (staffType !== memberFollower && staffType !== coachFollower) throw new Refusal('没有这种跟进人')
-      for (const person of personsOf(world, userIds)) person[staffType === memberFollower ? 'staffId' : 'coachId'] = staffId
+      if (staffType !== FollowerType.MEMBER && staffType !== FollowerType.COACH) throw new Refusal('没有这种跟进人')
+      for (const person of personsOf(world, userIds)) person[staffType === FollowerType.MEMBER ? 'staffId' : 'coachId'] = staffId
       countFollowed(world.staff, world.members)
     },
   ),

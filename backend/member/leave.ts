@@ -1,4 +1,5 @@
 import type { MemberLeave, MemberMention } from '../../src/api/member'
+import { LeaveStatus } from '../../src/utils/enumerations/member'
 import { endpoint, type Requests } from '../endpoint'
 import { id, maybe, paging, text, whole } from '../fields'
 import { holdsText, isWithin, matches, pageOf } from '../lists'
@@ -7,7 +8,7 @@ import { personOf, storeName } from '../names'
 import { Refusal } from '../refusal'
 import { daysBetween } from '../world/clock'
 import type { Leave } from '../world/member/members'
-import { endLeave, isOpenLeave, LeaveStatus, pausable } from '../world/member/leaves'
+import { endLeave, isOpenLeave, pausable } from '../world/member/leaves'
 import type { World } from '../world/world'
 
 const inTheClub = 1

@@ -1,5 +1,6 @@
 import type { BirthdayMemberRow, RepurchaseMemberRow } from '../../src/api/member'
-import { trial } from '../../src/utils/enumerations/product'
+import { OrderBizType, OrderStatus } from '../../src/utils/enumerations/order'
+import { CardType } from '../../src/utils/enumerations/product'
 import { endpoint, type Requests } from '../endpoint'
 import { ids, maybe, paging, whole } from '../fields'
 import { isOneOf, matches, pageOf } from '../lists'
@@ -8,7 +9,7 @@ import { storeName } from '../names'
 import { ageOn } from '../world/clock'
 import { isLeft, type Held } from '../world/business/holdings'
 import { isCardMember, isCourseMember, type Person } from '../world/member/members'
-import { OrderStatus, type Order } from '../world/order/sales'
+import type { Order } from '../world/order/sales'
 import type { World } from '../world/world'
 
 const occasion = { ...paging, memberType: maybe(whole), storeIds: maybe(ids) }
@@ -42,17 +43,16 @@ function birthdayRow(world: World, person: Person): BirthdayMemberRow {
   }
 }
 
-const [bought, renewed] = [1, 2]
 
 /** Paid orders by which cards and courses were bought or renewed; a trial is none. */
 function purchasesIn({ orders, cardProducts, courseProducts }: World) {
-  const trials = [...cardProducts, ...courseProducts].filter(({ cardType }) => cardType === trial)
+  const trials = [...cardProducts, ...courseProducts].filter(({ cardType }) => cardType === CardType.TRIAL)
   const trialIds = new Set(trials.map(({ spuId }) => spuId))
   return orders.filter(
     ({ payTime, status, bizType, cardCategory, spuId }) =>
       payTime &&
       status !== OrderStatus.CANCELLED &&
-      (bizType === bought || bizType === renewed) &&
+      (bizType === OrderBizType.BUY || bizType === OrderBizType.RENEW) &&
       cardCategory &&
       !trialIds.has(spuId!),
   )

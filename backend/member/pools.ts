@@ -1,3 +1,4 @@
+import { FollowerType } from '../../src/utils/enumerations/member'
 import { isInTab } from './tabs'
 import { daysBetween } from '../world/clock'
 import type { Held } from '../world/business/holdings'
@@ -15,7 +16,7 @@ interface PoolFacts {
 
 /** Days without a word after which a follower is about to lose somebody. */
 const patience = 30
-const staffTypes = { staffId: 1, coachId: 2 }
+const staffTypes = { staffId: FollowerType.MEMBER, coachId: FollowerType.COACH }
 
 const isLosing =
   (follower: Follower): Rule =>

@@ -1,4 +1,5 @@
 import type { CardMemberRow, CourseMemberRow, LeadRow, MemberMention } from '../../src/api/member'
+import { LeaveStatus, MemberStatus } from '../../src/utils/enumerations/member'
 import { showCard, showCourse } from '../business/holdings'
 import { staffName, storeName } from '../names'
 import { addDays } from '../world/clock'
@@ -6,8 +7,6 @@ import { isActive, type Held, type HeldCard, type HeldCourse } from '../world/bu
 import { TypeTag, type Person } from '../world/member/members'
 import type { World } from '../world/world'
 
-const onLeave = 11
-const runningLeave = 2
 
 /** Those who came last stand first, also among those who came in the same minute. */
 export const newestFirst = (world: World) => [...world.members].reverse()
@@ -73,11 +72,11 @@ const memberRow = (world: World, person: Person, held: Held[], storeIds: number[
 })
 
 export function leadRow(world: World, person: Person): LeadRow {
-  const isAway = world.leaves.some(({ userId, status }) => userId === person.userId && status === runningLeave)
+  const isAway = world.leaves.some(({ userId, status }) => userId === person.userId && status === LeaveStatus.RUNNING)
   const types = person.typeTagIds.filter((tag) => tag === TypeTag.CARD_LEAD || tag === TypeTag.COURSE_LEAD)
   return {
     ...memberRow(world, person, []),
-    status: isAway ? onLeave : undefined,
+    status: isAway ? MemberStatus.ON_LEAVE : undefined,
     createTime: person.createTime,
     leadCustomerTypes: types.length ? tagsOf(world, types).map(({ name }) => ({ name })) : undefined,
     followUpInfo: followUpsOf(world, person),

@@ -1,10 +1,11 @@
+import { RefundEvent } from '../../src/utils/enumerations/finance'
 import { OrderType } from '../../src/utils/enumerations/order'
 import { endpoint, type Requests } from '../endpoint'
 import { id, maybe, text, whole } from '../fields'
 import { showRefund } from '../finance/refund-orders'
 import { memberOf } from '../names'
 import { valueLeft, type Held } from '../world/business/holdings'
-import { RefundEvent, requestRefund } from '../world/order/refunds'
+import { requestRefund } from '../world/order/refunds'
 import type { World } from '../world/world'
 import { differ, holdingFor, parties, product, refuseIf, remainder } from './checks'
 

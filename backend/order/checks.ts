@@ -1,8 +1,8 @@
-import type { OrderType } from '../../src/utils/enumerations/order'
+import { OrderStatus, type OrderType } from '../../src/utils/enumerations/order'
 import { id, maybe, text, whole } from '../fields'
 import { Refusal } from '../refusal'
 import type { Held } from '../world/business/holdings'
-import { OrderStatus, refuseUnlessOpen, type Order } from '../world/order/sales'
+import { refuseUnlessOpen, type Order } from '../world/order/sales'
 import type { World } from '../world/world'
 
 /** What every order says of the people and stores concerned. Names are read from the records, whatever the form says. */

@@ -1,4 +1,5 @@
-import { OrderType } from '../../src/utils/enumerations/order'
+import { RefundEvent } from '../../src/utils/enumerations/finance'
+import { OrderType, PaymentOrderType } from '../../src/utils/enumerations/order'
 import { endpoint, type Requests } from '../endpoint'
 import { id, maybe, text, whole } from '../fields'
 import { showPaymentOrder } from '../finance/payment-orders'
@@ -6,7 +7,7 @@ import { showRefund } from '../finance/refund-orders'
 import { memberOf } from '../names'
 import { balanceOf, refundUnderWay } from '../world/order/deposits'
 import { placeOrder } from '../world/order/orders'
-import { needsRefundApproval, RefundEvent, requestRefund } from '../world/order/refunds'
+import { needsRefundApproval, requestRefund } from '../world/order/refunds'
 import { cancelUnpaid, refuseIf } from './checks'
 
 export const depositOrderRequests = {
@@ -28,7 +29,7 @@ export const depositOrderRequests = {
       cancelUnpaid(world, { kind: OrderType.BUY_DEPOSIT, userId })
       const order = placeOrder(world, {
         kind: OrderType.BUY_DEPOSIT,
-        orderType: 1,
+        orderType: PaymentOrderType.DEPOSIT,
         bizType: 5,
         userId,
         spuName: '定金',

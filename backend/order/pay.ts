@@ -1,8 +1,9 @@
+import { PaymentType } from '../../src/utils/enumerations/finance'
+import { NoYes } from '../../src/utils/enumerations/product'
 import { endpoint, type Requests } from '../endpoint'
 import { text, whole } from '../fields'
 import { isPaid } from '../finance/payment-orders'
 import { payOrder } from '../world/order/orders'
-import { PayWay } from '../world/order/sales'
 import { Refusal } from '../refusal'
 import type { World } from '../world/world'
 import { refuseIf } from './checks'
@@ -14,14 +15,13 @@ function orderOf(world: World, orderNo: string) {
 }
 
 export const payByScan = (world: World, orderNo: string) =>
-  payOrder(world, orderOf(world, orderNo), { time: world.clock.time(), way: PayWay.SCAN })
+  payOrder(world, orderOf(world, orderNo), { time: world.clock.time(), way: PaymentType.SCAN })
 
-const [unpaid, paid] = [1, 2]
 
 export const payRequests = {
   'POST /pay/bscPay': endpoint({ orderNo: text, dynamicCode: text }, ({ orderNo }, { world }) => payByScan(world, orderNo)),
   'POST /pay/payOffline': endpoint({ orderNo: text }, ({ orderNo }, { world }) =>
-    payOrder(world, orderOf(world, orderNo), { time: world.clock.time(), way: PayWay.CASH }),
+    payOrder(world, orderOf(world, orderNo), { time: world.clock.time(), way: PaymentType.CASH }),
   ),
   'POST /pay/payWithNoCash': endpoint({ orderNo: text }, ({ orderNo }, { world }) => {
     const order = orderOf(world, orderNo)
@@ -31,12 +31,12 @@ export const payRequests = {
   'POST /pay/updateStatus': endpoint(
     { orderNo: text, payStatus: whole, chargeFee: whole, finishTime: text },
     ({ orderNo, payStatus, chargeFee, finishTime }, { world }) => {
-      refuseIf(payStatus !== paid, '只能模拟收款成功')
-      payOrder(world, orderOf(world, orderNo), { time: finishTime, way: PayWay.SCAN, fee: chargeFee })
+      refuseIf(payStatus !== NoYes.YES, '只能模拟收款成功')
+      payOrder(world, orderOf(world, orderNo), { time: finishTime, way: PaymentType.SCAN, fee: chargeFee })
     },
   ),
   'GET /pay/query': endpoint({ orderNo: text }, ({ orderNo }, { world }) => {
     const order = orderOf(world, orderNo)
-    return { isSuccessPay: isPaid(order) ? paid : unpaid, status: order.status }
+    return { isSuccessPay: isPaid(order) ? NoYes.YES : NoYes.NO, status: order.status }
   }),
 } satisfies Requests

@@ -1,6 +1,6 @@
 import { couponFault } from '../../src/utils/coupon-fault'
-import { OrderType } from '../../src/utils/enumerations/order'
-import { periodCard, trial } from '../../src/utils/enumerations/product'
+import { OrderBizType, OrderType, PaymentOrderType } from '../../src/utils/enumerations/order'
+import { CardKind, CourseType, NoYes, ShelfStatus } from '../../src/utils/enumerations/product'
 import { endpoint } from '../endpoint'
 import { id, list, maybe, text, whole, type Taken } from '../fields'
 import { showPaymentOrder } from '../finance/payment-orders'
@@ -24,8 +24,6 @@ import {
   remainder,
 } from './checks'
 
-const withdrawn = 2
-const yes = 2
 
 const saleBody = {
   ...parties,
@@ -63,7 +61,7 @@ function couponAmountOf(
   salePrice: number,
   rest: number,
 ) {
-  if (isUseCoupon !== yes) {
+  if (isUseCoupon !== NoYes.YES) {
     refuseIf(couponAmount, '没有使用代金券，不能抵扣')
     return 0
   }
@@ -83,7 +81,7 @@ function amountsOf(world: World, sold: Product, body: SaleBody, residual: number
   refuseIf(manualAmount < 0 || manualAmount > salePrice, '人工调价金额不正确')
   const couponAmount = couponAmountOf(world, body, salePrice, salePrice - manualAmount)
   refuseIf(differ(orderAmount, Math.max(0, salePrice - manualAmount - couponAmount)), '成交价不正确')
-  refuseIf(depositAmount < 0 || (depositAmount && (isUseDeposit !== yes || couponAmount)), '定金抵扣不正确')
+  refuseIf(depositAmount < 0 || (depositAmount && (isUseDeposit !== NoYes.YES || couponAmount)), '定金抵扣不正确')
   refuseIf(depositAmount > balanceOf(world, body.userId).availableBalance, '定金余额不足')
   refuseIf(differ(payAmount, Math.max(0, orderAmount - residual - depositAmount)), '实际付款金额不正确')
   return { ...prices, manualAmount, couponAmount, orderAmount, depositAmount, payAmount }
@@ -91,11 +89,11 @@ function amountsOf(world: World, sold: Product, body: SaleBody, residual: number
 
 function termsOf(world: World, sold: Product, body: SaleBody) {
   const { buyCount, donateCount = 0, activeType = 1, validStartTime, validEndTime, donateTrailSkuId = [] } = body
-  const isPeriodCard = sold.categoryLevel2 === '0101' && sold.cardKind === periodCard
+  const isPeriodCard = sold.categoryLevel2 === '0101' && sold.cardKind === CardKind.PERIOD
   const validDays = isPeriodCard ? buyCount + donateCount : (body.validDays ?? 0)
   refuseIf(buyCount < 0 || donateCount < 0 || validDays < 0, '购买数量或有效期不正确')
   const trialSpuIds = donateTrailSkuId.map((skuId) => {
-    const course = world.courseProducts.find((entry) => entry.skuId === skuId && entry.cardType === trial)
+    const course = world.courseProducts.find((entry) => entry.skuId === skuId && entry.cardType === CourseType.TRIAL)
     if (!course) throw new Refusal('只能赠送体验课')
     return course.spuId
   })
@@ -107,7 +105,6 @@ interface SaleKind {
   bizType: number
 }
 
-const [buy, renew, upgrade] = [1, 2, 3]
 
 /** Buying, renewing and upgrading differ in the holding from which they begin. */
 const sale = (
@@ -119,16 +116,16 @@ const sale = (
     const { userId, spuId, storeId, performanceStoreId } = body
     memberOf(world, userId)
     refuseListed(world, userId)
-    const held = bizType === buy ? undefined : holdingFor(heldIn(world), body.cardId ?? body.originCardId, userId, kind)
-    const sold = productsOf(world).find((entry) => entry.spuId === (bizType === renew ? held!.spuId : spuId))
+    const held = bizType === OrderBizType.BUY ? undefined : holdingFor(heldIn(world), body.cardId ?? body.originCardId, userId, kind)
+    const sold = productsOf(world).find((entry) => entry.spuId === (bizType === OrderBizType.RENEW ? held!.spuId : spuId))
     if (!sold) throw new Refusal('产品不存在')
-    refuseIf(sold.saleStatus === withdrawn, `${sold.spuName}已下架`)
+    refuseIf(sold.saleStatus === ShelfStatus.OUT, `${sold.spuName}已下架`)
     refuseIf(!isSoldIn(sold, storeId || performanceStoreId), `${sold.spuName}不在该门店售卖`)
 
     const terms = termsOf(world, sold, body)
-    refuseIf(bizType !== renew && !(terms.buyCount + terms.donateCount), '购买数量不能为0')
+    refuseIf(bizType !== OrderBizType.RENEW && !(terms.buyCount + terms.donateCount), '购买数量不能为0')
     refuseIf(terms.validEndTime && terms.validEndTime < world.clock.day(), '到期时间不能早于今天')
-    const residual = bizType === upgrade && held ? valueLeft(held) : 0
+    const residual = bizType === OrderBizType.UPGRADE && held ? valueLeft(held) : 0
     refuseIf(residual && differ(body.availableValue ?? 0, residual), '剩余价值已变化，请重新选择')
     const amounts = amountsOf(world, sold, body, residual)
 
@@ -136,13 +133,13 @@ const sale = (
     const order = placeOrder(world, {
       kind,
       bizType,
-      orderType: 2,
+      orderType: PaymentOrderType.CARD_OR_COURSE,
       userId,
       cardCategory: sold.categoryLevel2,
       spuId: sold.spuId,
       spuName: sold.spuName,
       ...amounts,
-      userCouponId: body.isUseCoupon === yes ? body.userCouponId : undefined,
+      userCouponId: body.isUseCoupon === NoYes.YES ? body.userCouponId : undefined,
       receiverStoreId: storeId || performanceStoreId || 0,
       performanceStoreId: performanceStoreId || storeId || 0,
       performanceOwnerId: body.performanceOwnerId ?? 0,
@@ -161,10 +158,10 @@ const cards = [(world: World) => world.cardProducts, (world: World) => world.car
 const courses = [(world: World) => world.courseProducts, (world: World) => world.courses] as const
 
 export const saleRequests = {
-  'POST /order/buy/card': sale({ kind: OrderType.BUY_CARD, bizType: buy }, ...cards),
-  'POST /order/buy/course': sale({ kind: OrderType.BUY_PT_COURSE, bizType: buy }, ...courses),
-  'POST /order/renew/card': sale({ kind: OrderType.RENEW_CARD, bizType: renew }, ...cards),
-  'POST /order/renew/course': sale({ kind: OrderType.RENEW_PT_COURSE, bizType: renew }, ...courses),
-  'POST /order/upgrade/card': sale({ kind: OrderType.UPGRADE_CARD, bizType: upgrade }, ...cards),
-  'POST /order/upgrade/course': sale({ kind: OrderType.UPGRADE_PT_COURSE, bizType: upgrade }, ...courses),
+  'POST /order/buy/card': sale({ kind: OrderType.BUY_CARD, bizType: OrderBizType.BUY }, ...cards),
+  'POST /order/buy/course': sale({ kind: OrderType.BUY_PT_COURSE, bizType: OrderBizType.BUY }, ...courses),
+  'POST /order/renew/card': sale({ kind: OrderType.RENEW_CARD, bizType: OrderBizType.RENEW }, ...cards),
+  'POST /order/renew/course': sale({ kind: OrderType.RENEW_PT_COURSE, bizType: OrderBizType.RENEW }, ...courses),
+  'POST /order/upgrade/card': sale({ kind: OrderType.UPGRADE_CARD, bizType: OrderBizType.UPGRADE }, ...cards),
+  'POST /order/upgrade/course': sale({ kind: OrderType.UPGRADE_PT_COURSE, bizType: OrderBizType.UPGRADE }, ...courses),
 }

@@ -1,4 +1,5 @@
-import { OrderType } from '../../src/utils/enumerations/order'
+import { OrderType, PaymentOrderType } from '../../src/utils/enumerations/order'
+import { YesNo } from '../../src/utils/enumerations/product'
 import { endpoint, type Requests } from '../endpoint'
 import { id, maybe, text, whole } from '../fields'
 import { showPaymentOrder } from '../finance/payment-orders'
@@ -30,7 +31,6 @@ const transferBody = {
   receiverStoreName: maybe(text),
 }
 
-const withFee = 1
 
 /** Hands over everything that is left; the fee is all there is to pay. */
 const transfer = (kind: OrderType, heldIn: (world: World) => Held[]) =>
@@ -40,14 +40,14 @@ const transfer = (kind: OrderType, heldIn: (world: World) => Held[]) =>
     memberOf(world, newUserId)
     refuseIf(userId === newUserId, '转入会员不能与转出会员相同')
     const held = holdingFor(heldIn(world), body.cardId, userId, kind)
-    const fee = body.haveTransferAmount === withFee ? transferAmount : 0
+    const fee = body.haveTransferAmount === YesNo.YES ? transferAmount : 0
     refuseIf(fee < 0 || body.orderAmount !== fee || body.payAmount !== fee, '转让费不正确')
 
     cancelUnpaid(world, { kind, userId })
     const order = placeOrder(world, {
       kind,
       bizType: 4,
-      orderType: 2,
+      orderType: PaymentOrderType.CARD_OR_COURSE,
       userId,
       newUserId,
       cardCategory: held.categoryLevel2,

@@ -1,6 +1,7 @@
 import type { PlanTemplate } from '../../src/api/training/plan-template'
 import type { Staff } from '../../src/api/staff/staff'
 import { SystemType } from '../../src/utils/enumerations/system'
+import { TemplateType } from '../../src/utils/enumerations/training'
 import { endpoint, type Call, type Requests } from '../endpoint'
 import { id, maybe, paging, text, whole, type Taken } from '../fields'
 import { holdsText, matches, nextId, pageOf } from '../lists'
@@ -13,16 +14,16 @@ import { bareIds } from './goals'
 import { checkPlan, planFields } from './stages'
 
 const content = { ...planFields, templateName: text, templateType: whole }
-const [publicOne, personal] = [1, 2]
 
 /** Head office keeps the public ones, everybody their own. */
-const kindFor = ({ systemType }: Pick<Call, 'systemType'>) => (systemType === SystemType.BRAND ? publicOne : personal)
+const kindFor = ({ systemType }: Pick<Call, 'systemType'>) =>
+  systemType === SystemType.BRAND ? TemplateType.PUBLIC : TemplateType.PERSONAL
 
 function ownTemplate(world: World, templateId: number, staff: Staff, call: Pick<Call, 'systemType'>) {
   const template = world.planTemplates.find((entry) => entry.id === templateId)
   if (!template) throw new Refusal('计划模板不存在')
   const kind = kindFor(call)
-  if (template.templateType !== kind || (kind === personal && template.createUser !== staff.operatorId))
+  if (template.templateType !== kind || (kind === TemplateType.PERSONAL && template.createUser !== staff.operatorId))
     throw new Refusal('只能修改自己的计划模板')
   return template
 }

@@ -1,11 +1,11 @@
 import type { LessonPreparation, PreparationRow } from '../../src/api/training/lesson-preparation'
+import { ClassStatus } from '../../src/utils/enumerations/training'
 import { classWith } from '../class/classes'
 import { endpoint, type Requests } from '../endpoint'
 import { id, list, maybe, paging, text, whole, type Taken } from '../fields'
 import { holdsText, isWithin, matches, nextId, pageOf } from '../lists'
 import { personOf, staffName } from '../names'
 import { Refusal } from '../refusal'
-import { ClassStep } from '../world/class/classes'
 import { keepActions } from '../world/training/plans'
 import type { Preparation } from '../world/training/results'
 import type { World } from '../world/world'
@@ -60,7 +60,7 @@ const preparedFor = (world: World, classNo: string, userId: number) =>
 export const preparationRequests = {
   'GET /fitnessPreparationClass/search/classNoPreparationUserList': endpoint({ classNo: text }, ({ classNo }, { world }) =>
     classWith(world, classNo)
-      .places.filter(({ status, userId }) => status !== ClassStep.CANCELLED && !preparedFor(world, classNo, userId))
+      .places.filter(({ status, userId }) => status !== ClassStatus.CANCELLED && !preparedFor(world, classNo, userId))
       .map(({ userId }) => {
         const { name: userName, photo, phone, gender } = personOf(world, userId)!
         return { userId, userName, photo, phone, gender }

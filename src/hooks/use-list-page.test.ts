@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { ApiResponse, PageResult } from '@/utils/request'
-import { useListPage, type ListFilter, type ListPageOptions } from './use-list-page'
+import { useListPage, type PageFilter, type ListPageOptions } from './use-list-page'
 
 interface Member {
   id: number
@@ -8,9 +8,9 @@ interface Member {
 type Reply = ApiResponse<PageResult<Member> | Member[] | null>
 
 /** A screen and a back end that answers as the test says; what it was asked. */
-function openScreen(reply: Reply, options: Partial<ListPageOptions<Member, Member, ListFilter, unknown>> = {}) {
-  const asked: ListFilter[] = []
-  const apiFn = async (query: ListFilter) => {
+function openScreen(reply: Reply, options: Partial<ListPageOptions<Member, Member, PageFilter, unknown>> = {}) {
+  const asked: PageFilter[] = []
+  const apiFn = async (query: PageFilter) => {
     asked.push(query)
     return reply
   }

@@ -3,10 +3,10 @@ import type { ApiResponse, PageResult } from '@/utils/request'
 import { usePaging, type LoadedRows } from './use-paging'
 
 /** What a filter drawer or a search box sets, by the names of the request's fields. */
-export type ListFilter = Record<string, unknown>
+export type PageFilter = Record<string, unknown>
 
 /** What a page is asked with: the filter's values, the keyword, page and size. */
-type ListQuery<Query> = Query & ListFilter & { keyword?: string }
+type ListQuery<Query> = Query & PageFilter & { keyword?: string }
 
 interface FilterDrawer {
   open: () => void
@@ -23,7 +23,7 @@ export interface ListPageOptions<Item, Row, Query, Column> {
   afterResponse?: (rows: Row[]) => Row[]
   /** Columns of the filter drawer; a ref when they change. */
   filterColumns?: Column[] | Ref<Column[]>
-  defaultFilter?: ListFilter
+  defaultFilter?: PageFilter
   /** Gives what to send instead, or false to send nothing and show an empty list. */
   beforeRequest?: (query: ListQuery<Query>) => Query | false
   /** The request answers with the whole list, which is then shown page by page. */
@@ -32,12 +32,12 @@ export interface ListPageOptions<Item, Row, Query, Column> {
 }
 
 /** Pages through a request. The screen binds what it returns to its list, search box and filter drawer. */
-export function useListPage<Item, Query = ListFilter, Row = Item, Column = unknown>(
+export function useListPage<Item, Query = PageFilter, Row = Item, Column = unknown>(
   options: ListPageOptions<Item, Row, Query, Column>,
 ) {
   const filterDrawerRef = ref<FilterDrawer>()
   const filterColumns = shallowRef(options.filterColumns ?? []) as Ref<Column[]>
-  const filterData = ref<ListFilter>({ ...options.defaultFilter })
+  const filterData = ref<PageFilter>({ ...options.defaultFilter })
   const searchValue = ref('')
   const paging = usePaging(loadRows, options.pageSize)
 
@@ -69,7 +69,7 @@ export function useListPage<Item, Query = ListFilter, Row = Item, Column = unkno
     return paging.reload()
   }
 
-  function handleFilterSubmit(values: ListFilter) {
+  function handleFilterSubmit(values: PageFilter) {
     filterData.value = { ...values }
     return paging.reload()
   }

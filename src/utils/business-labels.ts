@@ -1,34 +1,32 @@
 import { formatFenPlainOrDash, isPresent, textOrDash, trimOrDash } from './display-text'
 import {
   BizProgressStatus,
+  CardBizType,
   CourseBillingMode,
   CourseType,
   EvaluationType,
   RefundProgressStatus,
   TeachingMethod,
 } from './enumerations'
+import { lookupLabel } from './lookup'
 
 type Code = number | string | null | undefined
-const nameIn = (list: { id: number; name: string }[]) => (id: Code) => list.find((entry) => entry.id === id)?.name ?? ''
-
-export const getCourseTypeName = nameIn(CourseType)
-export const getTeachingMethodName = nameIn(TeachingMethod)
-export const getBillingModeName = nameIn(CourseBillingMode)
-
-const bizTypes = { upgrade: 3, transfer: 4, refund: 5 }
+export const getCourseTypeName = lookupLabel(CourseType)
+export const getTeachingMethodName = lookupLabel(TeachingMethod)
+export const getBillingModeName = lookupLabel(CourseBillingMode)
 
 /** How far a business record is. */
 export function getBizProgressText(bizStatus: Code, bizType: Code) {
-  const statuses = bizType === bizTypes.refund ? RefundProgressStatus : BizProgressStatus
+  const statuses = bizType === CardBizType.CANCEL ? RefundProgressStatus : BizProgressStatus
   return statuses.get(bizStatus) ?? ''
 }
 
-export const getEvaluationTypeText = (type: Code) => EvaluationType.get(type) ?? ''
+export const getEvaluationTypeText = lookupLabel(EvaluationType)
 
 export function getEvaluationTypeIcon(type: Code) {
   if (!type) return ''
-  const icon = type === 1 ? 'expression-icon1' : type === 2 ? 'expression-icon3' : 'expression-icon2'
-  return `/static/icon/${icon}.png`
+  const number = type === EvaluationType.PRAISE ? 1 : type === EvaluationType.IMPROVABLE ? 3 : 2
+  return `/static/icon/expression-icon${number}.png`
 }
 
 export const formatClassCount = (count: Code) => (count === null || count === undefined ? '-' : `${count}节`)
@@ -59,7 +57,7 @@ interface DealRecord {
 }
 /** An upgrade counts what was paid on top. */
 export const formatBizDealAmount = ({ bizType, payAmount, orderAmount }: DealRecord) =>
-  formatFenPlainOrDash(bizType === bizTypes.upgrade ? payAmount : orderAmount)
+  formatFenPlainOrDash(bizType === CardBizType.UPGRADE ? payAmount : orderAmount)
 
 interface Followers {
   staffName?: string | null
@@ -77,7 +75,7 @@ export const formatNewFollowers = ({ newStaffName, newCoachName }: NewFollowers)
 
 /** Of a transferred holding the new followers, where it got some. */
 export function formatBizFollowers(record: Followers & NewFollowers & { bizType?: number }) {
-  if (record.bizType !== bizTypes.transfer) return formatFollowers(record)
+  if (record.bizType !== CardBizType.TRANSFER) return formatFollowers(record)
   return formatFollowers({
     staffName: record.newStaffName?.trim() || record.staffName,
     coachName: record.newCoachName?.trim() || record.coachName,
@@ -91,7 +89,7 @@ interface ExtraRecord {
 }
 /** Lays what only a transfer or a refund has over the record. */
 export function mergeBizExtra<T extends ExtraRecord>(record: T): T {
-  const extras = { [bizTypes.transfer]: record.transferBizExtra, [bizTypes.refund]: record.cancelBizExtra }
+  const extras = { [CardBizType.TRANSFER]: record.transferBizExtra, [CardBizType.CANCEL]: record.cancelBizExtra }
   const extra = extras[record.bizType ?? 0]
   return extra ? { ...record, ...extra } : record
 }

@@ -1,11 +1,11 @@
-import { MemberCardStatus, MemberCourseStatus } from './enumerations/member'
-import { OrderType } from './enumerations/order'
+import { FreezeStatus, MemberCardStatus, MemberCourseStatus } from './enumerations/member'
+import { CardBizType, OrderType } from './enumerations/order'
 
 /** What a held card or course tells of its state. */
 export interface HoldingState {
-  /** 1 not activated, 2 active, 3 finished. */
+  /** NOT_ACTIVATED, ACTIVE or FINISHED of MemberCardStatus. */
   status?: number
-  /** 2 frozen. */
+  /** FreezeStatus. */
   freezeStatus?: number
   freezeSource?: number
   finishSource?: number
@@ -17,39 +17,42 @@ export interface HoldingState {
   availableCount?: number
 }
 
+const { NOT_ACTIVATED, ACTIVE, FINISHED, NEARLY_EXPIRED, NEARLY_USED_UP, EXPIRED, USED_UP } = MemberCardStatus
+const { CANCELLED, TRANSFERRED, MOVED, UPGRADED } = MemberCardStatus
 const unknownStatus = 0
-const active = 2
-const nearlyUsedUp = 232
 
 /** The display status by which lists colour a holding: see MemberCardStatus. Courses call the finish sources 4 to 6 cancelled. */
 export function getCardStatusCode(holding: HoldingState, isCourse = false) {
   const { status, freezeStatus, freezeSource = 0, finishSource = 0 } = holding
-  if (status === 1 || status === active) {
-    if (freezeStatus !== 2) return status
+  if (status === NOT_ACTIVATED || status === ACTIVE) {
+    if (freezeStatus !== FreezeStatus.FROZEN) return status
     return [1, 2, 3, 4, 5].includes(freezeSource) ? 20 + freezeSource : 20
   }
-  if (status !== 3) return unknownStatus
+  if (status !== FINISHED) return unknownStatus
   if ([1, 2, 3].includes(finishSource)) return 30 + finishSource
-  if ([4, 5, 6].includes(finishSource)) return isCourse ? 33 : 30 + finishSource
+  if ([4, 5, 6].includes(finishSource)) return isCourse ? CANCELLED : 30 + finishSource
   return status
 }
 
-/** The same, and 232 for an active holding that is nearly used up. */
+/** The same, but NEARLY_USED_UP for an active holding that is. */
 export function getHoldingStatusCode(holding: HoldingState, isCourse = false) {
   const code = getCardStatusCode(holding, isCourse)
   const total = holding.totalCount || (holding.buyCount ?? 0) + (holding.donateCount ?? 0)
   const available = holding.availableCount ?? 0
-  if (code !== active || !holding.comsumerVal || total <= 0 || available <= 0) return code
-  return ((total - available) / total) * 100 >= holding.comsumerVal ? nearlyUsedUp : code
+  if (code !== ACTIVE || !holding.comsumerVal || total <= 0 || available <= 0) return code
+  return ((total - available) / total) * 100 >= holding.comsumerVal ? NEARLY_USED_UP : code
 }
 
 export const getCardStatusText = (card: HoldingState) => MemberCardStatus.get(getHoldingStatusCode(card)) ?? ''
 export const getCourseStatusText = (course: HoldingState) => MemberCourseStatus.get(getHoldingStatusCode(course)) ?? ''
 
-const renewable = [2, 231, 232, 31, 32]
-const upgradable = [2, 231, 232, 31]
-const transferable = [2, 231, 232]
-const cancellable = [1, 2, 231, 232]
+/** Cancelled, or gone over to another member, store or product. */
+export const givenUp = [CANCELLED, TRANSFERRED, MOVED, UPGRADED]
+
+const transferable = [ACTIVE, NEARLY_EXPIRED, NEARLY_USED_UP]
+const cancellable = [NOT_ACTIVATED, ...transferable]
+const upgradable = [...transferable, EXPIRED]
+const renewable = [...upgradable, USED_UP]
 
 /** The display statuses in which a held card or course can go through a business. */
 export const statusesByOrder: Record<string, number[] | undefined> = {
@@ -82,13 +85,12 @@ export const holdingBadgeColors: Record<number, BadgeColors | undefined> = {
   ...{ 31: red, 32: red, 33: red, 34: red, 35: red, 36: red },
 }
 
-const refund = 5
 const refundColors: Record<number, BadgeColors | undefined> = { 1: orange, 2: orange, 3: green, 4: red, 5: red }
 const businessColors: Record<number, BadgeColors | undefined> = { 1: red, 2: orange, 3: orange, 4: green, 5: red }
 
 /** Badge colours of a business record: BizProgressStatus and RefundProgressStatus number their ends differently. */
 export const bizProgressColors = ({ bizType, bizStatus = 0 }: { bizType?: number; bizStatus?: number }) =>
-  (bizType === refund ? refundColors : businessColors)[bizStatus]
+  (bizType === CardBizType.CANCEL ? refundColors : businessColors)[bizStatus]
 
 const bizTypeBadge = (background: string) => ({ background, color: '#f8f9fc' })
 export const bizTypeColors: Record<number, BadgeColors | undefined> = {
@@ -106,16 +108,12 @@ export type HoldingAction = OrderType | 'delay'
 
 /** What a row offers, by display status, in the order of its buttons. */
 export const cardActionsByStatus: Record<number, HoldingAction[] | undefined> = {
-  2: [OrderType.RENEW_CARD, 'delay'],
-  3: [OrderType.RENEW_CARD, 'delay'],
-  31: ['delay'],
+  [ACTIVE]: [OrderType.RENEW_CARD, 'delay'],
+  [FINISHED]: [OrderType.RENEW_CARD, 'delay'],
+  [EXPIRED]: ['delay'],
 }
 
 const renewOrDelay: HoldingAction[] = [OrderType.RENEW_PT_COURSE, 'delay']
-export const courseActionsByStatus: Record<number, HoldingAction[] | undefined> = {
-  2: renewOrDelay,
-  231: renewOrDelay,
-  232: renewOrDelay,
-  31: renewOrDelay,
-  32: renewOrDelay,
-}
+export const courseActionsByStatus: Record<number, HoldingAction[] | undefined> = Object.fromEntries(
+  renewable.map((status) => [status, renewOrDelay]),
+)

@@ -41,6 +41,16 @@ export function createLookup<Entry extends LookupEntry>(
   }
 }
 
+export type Codes = Record<string, readonly [id: LookupEntry['id'], name: string, color?: string]>
+
+/** The fixed codes of a field, each with its word: `Gender.MALE` is 1, `Gender.get(1)` is '男'. */
+export function createCodes<Known extends Codes>(codes: Known) {
+  type Entry = { id: Known[keyof Known][0]; name: string; color: Known[keyof Known][2] }
+  const entries = Object.values(codes).map(([id, name, color]): Entry => ({ id, name, color }))
+  const ids = Object.fromEntries(Object.entries(codes).map(([key, [id]]) => [key, id]))
+  return { ...createLookup(entries), ...(ids as { readonly [Key in keyof Known]: Known[Key][0] }) }
+}
+
 /** A function from a code to its name, with an empty text for a code that has none. */
 export const lookupLabel = (lookup: Pick<Lookup, 'get'>) => (id: Id) => lookup.get(id) ?? ''
 

@@ -3,6 +3,7 @@ import { formatDateTime, type DateValue } from './date'
 import { maskPhone } from './display-text'
 import { createGridBuilder, type GridBuilder, type GridCell } from './grid'
 import { getCardStatusCode, getHoldingStatusCode, type HoldingState } from './holding-status'
+import { MemberCardStatus } from './enumerations'
 
 type Id = number | string
 interface Tag {
@@ -25,7 +26,7 @@ export interface MemberItemRow {
   photo?: string
   tags?: Tag[]
   grid?: GridCell[]
-  /** 11: on leave. */
+  /** MemberStatus. */
   status?: number
   crossStoreMember?: boolean
   /** Reminders. */
@@ -80,14 +81,13 @@ interface PickOptions {
   tabCode?: Id
 }
 const crossStoreTab = 6
-const expired = 31
 
 /** A course names itself in a field of its own. */
 const statusOf = (item: HeldItem) => ('courseName' in item ? getHoldingStatusCode(item) : getCardStatusCode(item))
 
 /** Keeps the five holdings bought last, newest first, and takes the row's status from the first; the cross-store tab leaves expired ones out. */
 export function pickRecentCards<T extends { cards?: HeldItem[]; status?: number }>(rows: T[], { tabCode }: PickOptions = {}): T[] {
-  const isOffered = (card: HeldItem) => tabCode !== crossStoreTab || getHoldingStatusCode(card) !== expired
+  const isOffered = (card: HeldItem) => tabCode !== crossStoreTab || getHoldingStatusCode(card) !== MemberCardStatus.EXPIRED
   const newestFirst = (a: HeldItem, b: HeldItem) => (b.buyTime ?? '').localeCompare(a.buyTime ?? '')
   return rows.map((row) => {
     if (!row.cards) return row

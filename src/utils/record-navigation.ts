@@ -1,4 +1,4 @@
-import { memberTypePriority, memberTypesMap, MemberType, MemberTypeCode } from './enumerations'
+import { MemberType, MemberTypeCode, memberTypePriority, memberTypesMap, PaymentOrderType } from './enumerations'
 import { openPage } from './navigation'
 
 /** Opens the profile of a person who may be of several kinds at once. */
@@ -12,7 +12,6 @@ export function openMemberDetails(tags: { name: string }[] | null | undefined, u
 /** What the order detail page shows: its `tabType`. */
 export const OrderDetailTab = { ORDER: 0, WRITE_OFF: 1, REFUND: 2, INCOME: 3, DEPOSIT: 4, SERVICE: 5 } as const
 
-const orderTypes = { deposit: 1, cardOrCourse: 2, withoutDetail: 4, service: 5 }
 const sourceTypes = { own: 1, withoutDetail: 2, writeOff: 3 }
 
 interface OrderRow {
@@ -24,11 +23,11 @@ interface OrderRow {
 function orderDetailTab(row: OrderRow) {
   const orderType = Number(row.orderType)
   const sourceType = Number(row.sourceType || sourceTypes.own)
-  if (orderType === orderTypes.deposit) return OrderDetailTab.DEPOSIT
-  if (orderType === orderTypes.service) return OrderDetailTab.SERVICE
-  if (orderType === orderTypes.withoutDetail || sourceType === sourceTypes.withoutDetail) return 'none'
+  if (orderType === PaymentOrderType.DEPOSIT) return OrderDetailTab.DEPOSIT
+  if (orderType === PaymentOrderType.SERVICE) return OrderDetailTab.SERVICE
+  if (orderType === PaymentOrderType.WITHOUT_DETAIL || sourceType === sourceTypes.withoutDetail) return 'none'
   if (sourceType === sourceTypes.writeOff) return OrderDetailTab.WRITE_OFF
-  return orderType === orderTypes.cardOrCourse && sourceType === sourceTypes.own ? OrderDetailTab.ORDER : undefined
+  return orderType === PaymentOrderType.CARD_OR_COURSE && sourceType === sourceTypes.own ? OrderDetailTab.ORDER : undefined
 }
 
 export function openOrderDetail(row: OrderRow, isRefund = false) {

@@ -1,18 +1,17 @@
 import type { TrainingPlan } from '@/api/training/fitness-plan'
 import { dayjs, timeOfDay, toDate, type DateValue } from './date'
 import { isPresent, pointedDay, textOrDashes } from './display-text'
+import { FrequencyUnit } from './enumerations/training'
 
 /** A review closes its plan; any of its traces tells. */
 export const isPlanReviewed = ({ planStatus, reviewId, reviewTime }: Partial<TrainingPlan>) =>
   planStatus === 2 || !!reviewId || !!reviewTime
 
-/** How often one trains in a while, and how often at most where a coach plans it. */
-export const FrequencyUnit = { WEEK: 1, MONTH: 2 } as const
-const frequencyUnits: Record<number, string | undefined> = { 1: '周', 2: '月', 3: '季', 4: '半年' }
+/** At most, where a coach plans it. */
 export const mostOften = (unit: number) => (unit === FrequencyUnit.WEEK ? 5 : 20)
 
 export function frequencyText({ frequencyUnit, frequencyValue }: { frequencyUnit?: number; frequencyValue?: number | string | null }) {
-  const unit = frequencyUnits[frequencyUnit ?? 0]
+  const unit = FrequencyUnit.get(frequencyUnit)
   return unit && isPresent(frequencyValue) ? `每${unit}${frequencyValue}次` : '--'
 }
 

@@ -1,4 +1,4 @@
-import { periodCard } from './enumerations/product'
+import { CardKind } from './enumerations/product'
 
 /** The lines of the table that shows how the remaining value of a held card or course comes about, from top to bottom. */
 export const valueCycleRowKeys = [
@@ -43,6 +43,6 @@ export const courseValueCycleRowLabels: Record<ValueCycleRowKey, string> = {
 }
 
 /** In what the counts of a membership card are given: days of a period card, visits of any other. */
-export const cardKindUnit = (cardKind?: number | null) => (cardKind === periodCard ? '天' : '次')
+export const cardKindUnit = (cardKind?: number | null) => (cardKind === CardKind.PERIOD ? '天' : '次')
 
 export const isNil = (value: unknown): value is null | undefined => value === null || value === undefined

@@ -1,5 +1,7 @@
 import type { CardProduct, CourseProduct, ValueCycle } from '../../../src/api/business'
-import { countCard, CourseBillingMode } from '../../../src/utils/enumerations/product'
+import { FreezeStatus, MemberCardStatus } from '../../../src/utils/enumerations/member'
+import { CardBizType } from '../../../src/utils/enumerations/order'
+import { ActivationType, CardKind, CourseBillingMode, UseStoreType, ValueWay } from '../../../src/utils/enumerations/product'
 import { activate, setEnd, type HeldBase, type HeldCard, type HeldCourse, type HoldingRecords } from './holdings'
 
 /** What a member and the club have agreed on. */
@@ -26,23 +28,19 @@ export interface Signing {
   remark?: string
 }
 
-const atOnce = 1
-const singleStore = 2
-const dealPrice = 2
-const bought = 1
 
 /** Cards and courses share one row of ids. */
 export const nextHoldingId = ({ cards, courses }: HoldingRecords) => 50_001 + cards.length + courses.length
 
 type Purchase = Pick<Signing, 'bizType' | 'buyCount' | 'donateCount' | 'originPrice' | 'orderAmount'>
 
-export function cycleOf({ bizType = bought, buyCount, donateCount, originPrice = 0, orderAmount = 0 }: Purchase): ValueCycle {
+export function cycleOf({ bizType = CardBizType.BUY, buyCount, donateCount, originPrice = 0, orderAmount = 0 }: Purchase): ValueCycle {
   const totalCount = buyCount + donateCount
   return {
     bizType,
     totalCount,
     availableCount: totalCount,
-    valueWay: dealPrice,
+    valueWay: ValueWay.DEAL_PRICE,
     deductAmountByOriginal: buyCount ? Math.round(originPrice / buyCount) : 0,
     deductAmountByDeal: totalCount ? Math.round(orderAmount / totalCount) : 0,
     totalValue: orderAmount,
@@ -63,8 +61,8 @@ function sign(product: CardProduct | CourseProduct, cardId: number, signing: Sig
     skuName: product.skuName,
     imagePath: product.imagePath,
     cardType: product.cardType,
-    status: 1,
-    freezeStatus: 1,
+    status: MemberCardStatus.NOT_ACTIVATED,
+    freezeStatus: FreezeStatus.NONE,
     comsumerVal: 80,
     buyCount,
     donateCount,
@@ -85,7 +83,7 @@ function sign(product: CardProduct | CourseProduct, cardId: number, signing: Sig
 /** Joined by assign: spreading so many fields takes a hundred times as long, and the demo club signs a thousand. */
 function complete<T extends object>({ validStartTime, validEndTime }: Signing, signed: ReturnType<typeof sign>, fields: T) {
   const held = Object.assign(signed, fields)
-  if (held.activeType !== atOnce) return held
+  if (held.activeType !== ActivationType.AT_ONCE) return held
   activate(held, `${validStartTime ?? held.buyTime.slice(0, 10)} 00:00:00`)
   if (validEndTime) setEnd(held, `${validEndTime} 23:59:59`)
   return held
@@ -99,8 +97,8 @@ export const signCard = (product: CardProduct, cardId: number, signing: Signing)
     cardTag: product.cardTag,
     cardTagName: product.cardTagName,
     useStoreType: product.useStoreType,
-    useStoreId: product.useStoreType === singleStore ? signing.storeId : undefined,
-    validDays: (product.cardKind === countCard && signing.totalDays) || undefined,
+    useStoreId: product.useStoreType === UseStoreType.ONE ? signing.storeId : undefined,
+    validDays: (product.cardKind === CardKind.COUNT && signing.totalDays) || undefined,
   })
 
 export const signCourse = (product: CourseProduct, cardId: number, signing: Signing): HeldCourse =>
@@ -112,7 +110,7 @@ export const signCourse = (product: CourseProduct, cardId: number, signing: Sign
     categoryCode: product.categoryCode,
     categoryName: product.categoryName,
     cardTag: product.cardTag,
-    cardTagName: CourseBillingMode.find(({ id }) => id === product.cardTag)?.name ?? '',
+    cardTagName: CourseBillingMode.get(product.cardTag) ?? '',
     cardSaleForm: product.cardSaleForm,
     teachingMethod: product.teachingMethod,
     saleStoreType: product.saleStoreType,

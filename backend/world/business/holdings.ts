@@ -1,5 +1,6 @@
 import type { Holding, MemberCard, MemberCourse, ValueCycle } from '../../../src/api/business'
-import { periodCard } from '../../../src/utils/enumerations/product'
+import { FreezeStatus, MemberCardStatus } from '../../../src/utils/enumerations/member'
+import { CardKind, ValueWay } from '../../../src/utils/enumerations/product'
 import { addDays, daysBetween } from '../clock'
 
 /** What held cards and courses have in common, as the club keeps them. */
@@ -58,21 +59,19 @@ export interface HoldingRecords {
   courses: HeldCourse[]
 }
 
-const [waiting, active, finished] = [1, 2, 3]
-const frozen = 2
 
 export const FreezeSource = { LEAVE: 1, CANCEL: 2, RENEW: 3, UPGRADE: 4, TRANSFER: 5 } as const
 export const FinishSource = { EXPIRED: 1, USED_UP: 2, CANCELLED: 3, TRANSFERRED: 4, MOVED: 5, UPGRADED: 6 } as const
 
 export const isCard = (held: Held): held is HeldCard => held.categoryLevel2 === '0101'
 /** A card whose units are days: they pass by themselves. */
-export const isPeriodCard = (held: Held) => isCard(held) && held.cardKind === periodCard
+export const isPeriodCard = (held: Held) => isCard(held) && held.cardKind === CardKind.PERIOD
 
-export const isWaiting = ({ status }: Held) => status === waiting
-export const isActive = ({ status }: Held) => status === active
+export const isWaiting = ({ status }: Held) => status === MemberCardStatus.NOT_ACTIVATED
+export const isActive = ({ status }: Held) => status === MemberCardStatus.ACTIVE
 /** Not finished, frozen or not. */
-export const isLeft = ({ status }: Held) => status !== finished
-export const isFrozen = ({ freezeStatus }: Pick<Held, 'freezeStatus'>) => freezeStatus === frozen
+export const isLeft = ({ status }: Held) => status !== MemberCardStatus.FINISHED
+export const isFrozen = ({ freezeStatus }: Pick<Held, 'freezeStatus'>) => freezeStatus === FreezeStatus.FROZEN
 
 /** Days before its end from which a holding is about to expire. */
 export const nearlyExpiringDays = 30
@@ -80,7 +79,7 @@ export const isNearlyExpiring = (held: Held, today: string) =>
   isActive(held) && !!held.expireTime && daysBetween(today, held.expireTime) <= nearlyExpiringDays
 
 const priceOf = ({ valueWay, deductAmountByOriginal, deductAmountByDeal }: ValueCycle) =>
-  (valueWay === 1 ? deductAmountByOriginal : deductAmountByDeal) ?? 0
+  (valueWay === ValueWay.LIST_PRICE ? deductAmountByOriginal : deductAmountByDeal) ?? 0
 
 /** What is left of a holding: bought units go before given ones, and come back after them. */
 function setUnitsLeft(held: Held, count: number) {
@@ -117,7 +116,7 @@ export function takeUnits(held: Held, count: number) {
 export function giveBackUnits(held: Held, count: number, now: string) {
   const endsByItself = held.finishSource === FinishSource.USED_UP || held.finishSource === FinishSource.EXPIRED
   if (!count || (!isLeft(held) && !endsByItself)) return
-  if (!isLeft(held)) Object.assign(held, { status: active, finishSource: undefined })
+  if (!isLeft(held)) Object.assign(held, { status: MemberCardStatus.ACTIVE, finishSource: undefined })
   setUnitsLeft(held, held.availableCount + count)
   passTime(held, now)
 }
@@ -126,7 +125,7 @@ const startOf = (day: string) => `${day.slice(0, 10)} 00:00:00`
 export const endOf = (day: string) => `${day.slice(0, 10)} 23:59:59`
 
 export function activate(held: HeldBase, time: string) {
-  held.status = active
+  held.status = MemberCardStatus.ACTIVE
   held.activeTime = time
   setEnd(held, held.totalDays ? endOf(addDays(time, held.totalDays - 1)) : undefined)
 }
@@ -159,7 +158,7 @@ export function renew(
   held.availableDonateCount += donateCount
   held.availableCount += buyCount + donateCount
   held.totalDays += validDays
-  held.status = active
+  held.status = MemberCardStatus.ACTIVE
   held.finishSource = undefined
   setEnd(held, validEndTime && endOf(validEndTime))
   held.valueCycles.push({ ...cycle, endTime: held.expireTime })
@@ -177,7 +176,7 @@ export const valueLeft = ({ valueCycles }: Pick<HeldBase, 'valueCycles'>) =>
 
 /** Its end, however it comes. The counts stay as they were, so that they still tell what was used; the value is gone. */
 export function finish(held: Held, source: number) {
-  held.status = finished
+  held.status = MemberCardStatus.FINISHED
   held.finishSource = source
   release(held)
   for (const cycle of held.valueCycles) cycle.availableValue = 0
@@ -190,12 +189,12 @@ export function giveUp(held: Held, source: number, time: string) {
 }
 
 export function freeze(held: Held, source: number) {
-  held.freezeStatus = frozen
+  held.freezeStatus = FreezeStatus.FROZEN
   held.freezeSource = source
 }
 
 export function release(held: Held) {
-  held.freezeStatus = 1
+  held.freezeStatus = FreezeStatus.NONE
   held.freezeSource = undefined
 }
 
@@ -208,7 +207,7 @@ export function postpone(held: Held, days: number, now: string) {
   setEnd(held, addDays(held.expireTime, days))
   held.totalDays += days
   if (held.finishSource === FinishSource.EXPIRED && !isExpired(held, now)) {
-    held.status = active
+    held.status = MemberCardStatus.ACTIVE
     held.finishSource = undefined
   }
   if (isActive(held)) setUnitsLeft(held, isPeriodCard(held) ? daysLeft(now, held.expireTime!) : held.availableCount)

@@ -1,10 +1,10 @@
 import type { CardProduct, CardTag } from '../../../src/api/business'
+import { CardKind, CardType, UseStoreType, YesNo } from '../../../src/utils/enumerations/product'
 import { shelve, type ProductLine } from './products-shelf'
 import type { Tools } from '../tools'
 
-const visits = 1
-const days = 2
-const [main, attraction, trial] = [1, 2, 3]
+const { COUNT: visits, PERIOD: days } = CardKind
+const { MAIN: main, ATTRACTION: attraction, TRIAL: trial } = CardType
 
 export const cardTags: CardTag[] = [
   { id: 1, name: '长期卡' },
@@ -60,13 +60,13 @@ export const makeCardProducts = (tools: Tools): CardProduct[] =>
       cardType: line.type,
       cardTag: line.tag,
       cardTagName: cardTags.find(({ id }) => id === line.tag)?.name,
-      useStoreType: line.oneStore ? 2 : 1,
+      useStoreType: line.oneStore ? UseStoreType.ONE : UseStoreType.ALL,
       useCount: line.count,
       donateCount: line.free ?? 0,
       validDays: line.validDays,
       memberSaleStatus: product.saleStatus,
-      memberSaleStatusAuto: 1,
-      donateTrialCourse: line.trialCourses ? 1 : 2,
+      memberSaleStatusAuto: YesNo.YES,
+      donateTrialCourse: line.trialCourses ? YesNo.YES : YesNo.NO,
       donateTrialCourseProductIds: line.trialCourses ?? [],
       description: line.description,
       content: line.description && `<p>${line.description}</p>`,

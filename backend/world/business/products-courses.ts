@@ -1,10 +1,11 @@
 import type { CourseCategory, CourseProduct, TeachableCourse } from '../../../src/api/business'
-import { CourseBillingMode } from '../../../src/utils/enumerations/product'
+import { PaymentSupport } from '../../../src/utils/enumerations/order'
+import { CardSaleForm, CourseBillingMode, CourseType, NoYes } from '../../../src/utils/enumerations/product'
 import { shelve, type ProductLine } from './products-shelf'
 import type { Tools } from '../tools'
 
-const [ordinary, special, trial] = [1, 2, 3]
-const [byLesson, month, season, halfYear] = [1, 2, 3, 4]
+const { ORDINARY: ordinary, SPECIAL: special, TRIAL: trial } = CourseType
+const { LESSON: byLesson, MONTH: month, SEASON: season, HALF_YEAR: halfYear } = CourseBillingMode
 const billingDays: Record<number, number> = { [month]: 30, [season]: 90, [halfYear]: 183 }
 
 export const courseCategories: CourseCategory[] = [
@@ -41,7 +42,7 @@ const teachable = (
   teachingMethod,
   duration,
   cardTag,
-  cardTagName: CourseBillingMode.find((mode) => mode.id === cardTag)?.name,
+  cardTagName: CourseBillingMode.get(cardTag),
 })
 
 export const teachableCourses = [
@@ -90,13 +91,16 @@ const lines: CourseLine[] = [
 ]
 
 function saleRules({ type, billing = byLesson, freeFor, trialLessons = 1 }: CourseLine): Partial<CourseProduct> {
-  if (type === trial) return { trialCourse: { includeCount: trialLessons, validDays: 30, isBuyCountLimited: 2, buyCountLimitCount: 1 } }
+  if (type === trial) {
+    const limit = { isBuyCountLimited: NoYes.YES, buyCountLimitCount: 1 }
+    return { trialCourse: { includeCount: trialLessons, validDays: 30, ...limit } }
+  }
   if (billing === month) return { byMonth: { validDays: billingDays[month] } }
   if (billing !== byLesson) return { bySeasonAndHalf: { validDays: billingDays[billing] } }
   return {
     bySection: {
       minBuyCount: 1,
-      isBuyCountLimited: 1,
+      isBuyCountLimited: NoYes.NO,
       ...(freeFor
         ? { maxDonateMethod: 2, triggerCount: freeFor, donateCount: 1 }
         : { maxDonateMethod: 1, triggerCount: 0, donateCount: 0 }),
@@ -119,9 +123,9 @@ export const makeCourseProducts = (tools: Tools): CourseProduct[] =>
       cardType: line.type ?? ordinary,
       cardTag: line.billing ?? byLesson,
       teachingMethod: courses[0].teachingMethod,
-      cardSaleForm: courses.length > 1 ? 2 : 1,
+      cardSaleForm: courses.length > 1 ? CardSaleForm.ONE_OF_SEVERAL : CardSaleForm.SINGLE,
       courseList: courses.map(({ courseId, name, teachingMethod }) => ({ courseId, name, teachingMethod })),
-      paymentSupport: line.type === trial ? [] : [1, 2],
+      paymentSupport: line.type === trial ? [] : [PaymentSupport.DEPOSIT, PaymentSupport.COUPON],
       ...saleRules(line),
     }
   })

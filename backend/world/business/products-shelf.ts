@@ -1,3 +1,4 @@
+import { SaleStoreType, ShelfStatus } from '../../../src/utils/enumerations/product'
 import { timeFormat } from '../clock'
 import type { Tools } from '../tools'
 
@@ -13,8 +14,6 @@ export interface ProductLine {
   isWithdrawn?: boolean
 }
 
-const [oneStore, allStores, someStores] = [1, 2, 3]
-const [onSale, withdrawn] = [1, 2]
 const fen = (yuan: number) => Math.round(yuan * 100)
 
 /** The fields that cards and courses share; the first lines of a table are the oldest products. */
@@ -27,15 +26,15 @@ export function shelve({ spuId, name, originPrice, salePrice, soldIn, isWithdraw
     name,
     ...sku,
     skuList: [sku],
-    saleStoreType: !soldIn ? allStores : soldIn.length === 1 ? oneStore : someStores,
+    saleStoreType: !soldIn ? SaleStoreType.ALL : soldIn.length === 1 ? SaleStoreType.ONE : SaleStoreType.SOME,
     saleStoreIds: soldIn ?? [],
     originPrice: fen(originPrice),
     salePrice: fen(salePrice),
-    saleStatus: isWithdrawn ? withdrawn : onSale,
+    saleStatus: isWithdrawn ? ShelfStatus.OUT : ShelfStatus.IN,
     createTime: clock.now().subtract(420 - index * 20, 'day').format(timeFormat),
   }
 }
 
 /** Whether a store sells a product, or can use a course that was bought as one. */
 export const isSoldIn = (product: { saleStoreType: number; saleStoreIds: number[] }, storeId?: number) =>
-  !storeId || product.saleStoreType === allStores || product.saleStoreIds.includes(storeId)
+  !storeId || product.saleStoreType === SaleStoreType.ALL || product.saleStoreIds.includes(storeId)

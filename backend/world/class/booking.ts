@@ -1,6 +1,7 @@
 import type { TeachableCourse } from '../../../src/api/business'
+import { ClassStatus } from '../../../src/utils/enumerations/training'
 import { dayObstacle, isDuring, isWeekFull, worksDuring, type Schedule } from './coach-hours'
-import { ClassStep, statusOf, type ClassRecord, type ClassRecords, type Place } from './classes'
+import { statusOf, type ClassRecord, type ClassRecords, type Place } from './classes'
 
 /** With whom, what, where and when. */
 export type Appointment = Pick<ClassRecord, 'coachId' | 'courseId' | 'storeId' | 'scheduleStartTime' | 'scheduleEndTime'>
@@ -10,7 +11,7 @@ export type Guest = Pick<Place, 'userId' | 'userName' | 'phone' | 'cardId'>
 export const classAt = ({ classes }: ClassRecords, wanted: Appointment) =>
   classes.find(
     (lesson) =>
-      statusOf(lesson) === ClassStep.BOOKED &&
+      statusOf(lesson) === ClassStatus.BOOKED &&
       lesson.coachId === wanted.coachId &&
       lesson.courseId === wanted.courseId &&
       lesson.storeId === wanted.storeId &&
@@ -31,7 +32,7 @@ export function timeObstacle(records: Schedule, wanted: Appointment, now: string
 }
 
 export const comesTo = ({ places }: ClassRecord, userId: number) =>
-  places.some((place) => place.userId === userId && place.status !== ClassStep.CANCELLED)
+  places.some((place) => place.userId === userId && place.status !== ClassStatus.CANCELLED)
 
 /** Why somebody can't come at that time; `own` are the classes that they join or leave. */
 export function guestObstacle({ classes }: ClassRecords, guests: Guest[], wanted: Appointment, own: (ClassRecord | undefined)[]) {
@@ -61,6 +62,6 @@ const firstPlaceId = 70_001
 export function addGuests({ classes }: ClassRecords, lesson: ClassRecord, guests: Guest[], time: string, reserveMethod: number) {
   const count = classes.reduce((sum, { places }) => sum + places.length, 0)
   guests.forEach((guest, index) =>
-    lesson.places.push({ ...guest, id: firstPlaceId + count + index, status: ClassStep.BOOKED, reserveTime: time, reserveMethod }),
+    lesson.places.push({ ...guest, id: firstPlaceId + count + index, status: ClassStatus.BOOKED, reserveTime: time, reserveMethod }),
   )
 }

@@ -1,8 +1,16 @@
-import { byLesson } from '../../../src/utils/enumerations/product'
-import { coachReviewDimensions, storeReviewDimensions } from '../../../src/utils/enumerations/training'
+import { LeaveStatus } from '../../../src/utils/enumerations/member'
+import { CourseBillingMode } from '../../../src/utils/enumerations/product'
+import {
+  ArriveStatus,
+  BookingTerminal,
+  ClassOperationType,
+  ClassStatus,
+  coachReviewDimensions,
+  ReserveMethod,
+  storeReviewDimensions,
+} from '../../../src/utils/enumerations/training'
 import { isFrozen, isLeft, type HeldCourse, type HoldingRecords } from '../business/holdings'
 import { addDays, addMinutes } from '../clock'
-import { LeaveStatus } from '../member/leaves'
 import type { MemberRecords, Person } from '../member/records'
 import { Random } from '../random'
 import { isActiveStaff, type PeopleRecords } from '../staff/people'
@@ -30,12 +38,9 @@ interface Trainee {
 const [daysBefore, daysAhead] = [21, 9]
 const startHours = ['09', '10', '11', '14', '15', '16', '17', '18', '19', '20']
 const aDay = 24 * 60
-const [byCoach, byMember] = [1, 2]
-const [absent, arrived] = [1, 2]
 const [notHeld, held] = [1, 2]
 /** Where a class can be confirmed: member app, the coach's phone, terminal. */
 const terminals = [1, 1, 2, 3]
-const coachTerminal = 2
 
 const reasons = ['会员临时出差', '会员身体不适', '教练参加培训']
 const words = ['动作讲解很细，练完第二天不酸。', '教练会按我的膝盖情况换动作，很放心。', '最后十分钟有点赶。', '更衣室排队久了一点，课程本身很好。', '']
@@ -62,7 +67,7 @@ function teach({ clock }: Tools, club: Club): ClassRecords {
   const trainees = club.courses
     .filter(({ userId }) => !away.has(userId))
     .map((course): Trainee => {
-      const untold = course.cardTag === byLesson ? course.totalCount - course.availableCount : Infinity
+      const untold = course.cardTag === CourseBillingMode.LESSON ? course.totalCount - course.availableCount : Infinity
       return { course, person: persons.get(course.userId)!, untold, restedAt: '' }
     })
 
@@ -89,13 +94,13 @@ function teach({ clock }: Tools, club: Club): ClassRecords {
     }
     const wished = addMinutes(start, -random.whole(1, 4) * aDay + random.whole(-60, 60))
     const time = wished < now ? wished : now
-    const reserveMethod = random.chance(0.3) ? byMember : byCoach
+    const reserveMethod = random.chance(0.3) ? ReserveMethod.MEMBER : ReserveMethod.COACH
     const place = { coachId: coach.staffId, courseId: course.id, storeId: coach.storeList![0].id }
     const lesson = addClass(records, { ...place, ...span }, course, time)
     const guestList = guests.map(({ person, course: { cardId } }) => ({ userId: person.userId, userName: person.name, phone: person.phone, cardId }))
     addGuests(records, lesson, guestList, time, reserveMethod)
-    const operatorName = reserveMethod === byMember ? first.person.name : coach.name
-    life.note(lesson, life.Operation.BOOK, time, { reserveMethod, operatorName })
+    const operatorName = reserveMethod === ReserveMethod.MEMBER ? first.person.name : coach.name
+    life.note(lesson, ClassOperationType.BOOK, time, { reserveMethod, operatorName })
     live(lesson, coach.name ?? '')
   }
 
@@ -107,7 +112,8 @@ function teach({ clock }: Tools, club: Club): ClassRecords {
       return life.cancel(lesson, places, coachName, random.pick(reasons), cancelTime)
     if (start > now) return
     const hasCome = random.chance(0.93)
-    const arrival = () => (hasCome ? { arriveStatus: arrived } : { arriveStatus: absent, coachRemark: '电话未接通，等了二十分钟' })
+    const { ABSENT, ARRIVED } = ArriveStatus
+    const arrival = () => (hasCome ? { arriveStatus: ARRIVED } : { arriveStatus: ABSENT, coachRemark: '电话未接通，等了二十分钟' })
     life.signIn(records, lesson, arrival, coachName, start)
     if (end > now) return
     life.signOut(lesson, arrival, coachName, end)
@@ -119,10 +125,10 @@ function teach({ clock }: Tools, club: Club): ClassRecords {
     if (time > now) return
     const endTerminal = random.pick(terminals)
     life.complete(records, lesson, place, time, { endStatus: held, endTerminal, endMethod: endTerminal, deductCount: 1 })
-    const isByCoach = endTerminal === coachTerminal
-    life.note(lesson, isByCoach ? life.Operation.CONFIRM : life.Operation.CONFIRM_SELF, time, {
+    const isByCoach = endTerminal === BookingTerminal.COACH
+    life.note(lesson, isByCoach ? ClassOperationType.CONFIRM : ClassOperationType.CONFIRM_SELF, time, {
       userId: place.userId,
-      reserveMethod: isByCoach ? byCoach : byMember,
+      reserveMethod: isByCoach ? ReserveMethod.COACH : ReserveMethod.MEMBER,
       operatorName: isByCoach ? coachName : place.userName,
     })
   }
@@ -131,9 +137,9 @@ function teach({ clock }: Tools, club: Club): ClassRecords {
   function lookBack(lesson: ClassRecord) {
     const time = addMinutes(lesson.scheduleEndTime, 5 * aDay)
     if (time > now) return
-    for (const place of life.placesIn(lesson, life.ClassStep.SIGNED_OUT)) {
+    for (const place of life.placesIn(lesson, ClassStatus.SIGNED_OUT)) {
       const verdict =
-        place.arriveStatus === arrived
+        place.arriveStatus === ArriveStatus.ARRIVED
           ? { verifyStatus: held, verifyExplan: '监控核实已上课', deductCount: 1 }
           : { verifyStatus: notHeld, verifyExplan: '会员未到店' }
       life.verify(records, lesson, place, verdict, managerName, time)

@@ -1,8 +1,17 @@
 import type { ClassEvaluation, ClassOperationRecord, CourseSchedule, ScheduleClassUser } from '../../../src/api/business'
-import { byLesson, trial } from '../../../src/utils/enumerations/product'
+import { LeaveEndWay, LeaveStatus } from '../../../src/utils/enumerations/member'
+import { CourseBillingMode, CourseType } from '../../../src/utils/enumerations/product'
+import {
+  ArriveStatus,
+  BookingTerminal,
+  ClassOperationType,
+  ClassStatus,
+  EvaluationStatus,
+  OperatorType,
+} from '../../../src/utils/enumerations/training'
 import { activate, finish, FinishSource, isLeft, isWaiting, takeUnits, type HeldCourse, type HoldingRecords } from '../business/holdings'
 import { addDays } from '../clock'
-import { endLeave, EndWay, LeaveStatus } from '../member/leaves'
+import { endLeave } from '../member/leaves'
 import type { MemberRecords } from '../member/records'
 
 /** A member's place in a class; name and phone as they were booked, photo and gender are the member's own. */
@@ -33,26 +42,20 @@ export interface ClassRecords {
 
 type Records = ClassRecords & HoldingRecords & Pick<MemberRecords, 'leaves' | 'leaveDelays'>
 
-/** Of a class and of each place in it. */
-export const ClassStep = { BOOKED: 1, RUNNING: 2, SIGNED_OUT: 3, DONE: 4, CANCELLED: 5 } as const
 /** Whom a signed-out place waits for. */
 export const WaitsFor = { MEMBER: 1, MANAGER: 2 } as const
-export const Operation = { BOOK: 1, CHANGE: 2, CANCEL: 3, SIGN_IN: 4, SIGN_OUT: 5, CONFIRM: 6, CONFIRM_SELF: 7, UNCONFIRMED: 8, VERIFY: 9 } as const
-const [byCoach, , byManager] = [1, 2, 3]
-const arrived = 2
 const held = 2
-const toBeWritten = 1
 
 /** Signed out, whatever came of it. */
 export const wasTrained = ({ status, verifyStatus }: Place) =>
-  status === ClassStep.SIGNED_OUT || status === ClassStep.DONE || !!verifyStatus
+  status === ClassStatus.SIGNED_OUT || status === ClassStatus.DONE || !!verifyStatus
 
 export const placesIn = ({ places }: ClassRecord, status: number) => places.filter((place) => place.status === status)
 
 /** Done as soon as one member is; what was cancelled doesn't count beside others. */
 export function statusOf({ places }: Pick<ClassRecord, 'places'>) {
-  if (places.some(({ status }) => status === ClassStep.DONE)) return ClassStep.DONE
-  return places.find(({ status }) => status !== ClassStep.CANCELLED)?.status ?? ClassStep.CANCELLED
+  if (places.some(({ status }) => status === ClassStatus.DONE)) return ClassStatus.DONE
+  return places.find(({ status }) => status !== ClassStatus.CANCELLED)?.status ?? ClassStatus.CANCELLED
 }
 
 export function note(
@@ -61,13 +64,13 @@ export function note(
   operateTime: string,
   details: Pick<ClassOperationRecord, 'userId' | 'reserveMethod' | 'operatorName' | 'remark'> = {},
 ) {
-  operations.push({ operationType, operateTime, reserveMethod: byCoach, ...details })
+  operations.push({ operationType, operateTime, reserveMethod: OperatorType.COACH, ...details })
 }
 
 export function cancel(lesson: ClassRecord, places: Place[], operatorName: string, reason: string, time: string) {
   for (const place of places)
-    Object.assign(place, { status: ClassStep.CANCELLED, cancelOperatorName: operatorName, cancelTime: time, remark: reason })
-  note(lesson, Operation.CANCEL, time, { operatorName, remark: reason })
+    Object.assign(place, { status: ClassStatus.CANCELLED, cancelOperatorName: operatorName, cancelTime: time, remark: reason })
+  note(lesson, ClassOperationType.CANCEL, time, { operatorName, remark: reason })
 }
 
 type Arrival = Pick<Place, 'arriveStatus' | 'coachRemark'>
@@ -75,21 +78,21 @@ type Arrival = Pick<Place, 'arriveStatus' | 'coachRemark'>
 /** The coach begins the class. Whoever has come is on leave no more. */
 export function signIn(records: Records, lesson: ClassRecord, arrivalOf: (place: Place) => Arrival, operatorName: string, time: string) {
   lesson.coachStartTime = time
-  for (const place of placesIn(lesson, ClassStep.BOOKED)) {
-    Object.assign(place, arrivalOf(place), { status: ClassStep.RUNNING })
-    note(lesson, Operation.SIGN_IN, time, { userId: place.userId, operatorName })
+  for (const place of placesIn(lesson, ClassStatus.BOOKED)) {
+    Object.assign(place, arrivalOf(place), { status: ClassStatus.RUNNING })
+    note(lesson, ClassOperationType.SIGN_IN, time, { userId: place.userId, operatorName })
     const leave = records.leaves.find(({ userId, status }) => userId === place.userId && status === LeaveStatus.RUNNING)
-    if (leave && place.arriveStatus === arrived) endLeave(records, leave, { endWay: EndWay.ENTRY, endTime: time })
+    if (leave && place.arriveStatus === ArriveStatus.ARRIVED) endLeave(records, leave, { endWay: LeaveEndWay.ENTRY, endTime: time })
   }
 }
 
 /** The coach ends the class. Of those who didn't come the manager decides. */
 export function signOut(lesson: ClassRecord, arrivalOf: (place: Place) => Arrival, operatorName: string, time: string) {
   lesson.coachEndTime = time
-  for (const place of placesIn(lesson, ClassStep.RUNNING)) {
-    Object.assign(place, arrivalOf(place), { status: ClassStep.SIGNED_OUT })
-    place.confirmType = place.arriveStatus === arrived ? WaitsFor.MEMBER : WaitsFor.MANAGER
-    note(lesson, Operation.SIGN_OUT, time, { userId: place.userId, operatorName })
+  for (const place of placesIn(lesson, ClassStatus.RUNNING)) {
+    Object.assign(place, arrivalOf(place), { status: ClassStatus.SIGNED_OUT })
+    place.confirmType = place.arriveStatus === ArriveStatus.ARRIVED ? WaitsFor.MEMBER : WaitsFor.MANAGER
+    note(lesson, ClassOperationType.SIGN_OUT, time, { userId: place.userId, operatorName })
   }
 }
 
@@ -98,7 +101,7 @@ function takeLesson(course: HeldCourse | undefined, time: string) {
   if (!course) return 0
   if (isWaiting(course)) activate(course, time)
   const hasExpired = course.finishSource === FinishSource.EXPIRED
-  const isCounted = course.cardTag === byLesson || course.cardType === trial
+  const isCounted = course.cardTag === CourseBillingMode.LESSON || course.cardType === CourseType.TRIAL
   if (!isCounted || !course.availableCount || !(isLeft(course) || hasExpired)) return 0
   takeUnits(course, 1)
   if (hasExpired && course.availableCount) finish(course, FinishSource.EXPIRED)
@@ -110,21 +113,20 @@ const courseOf = ({ courses }: HoldingRecords, place: Place) => courses.find(({ 
 /** The class was held for this member: a lesson goes, and a review is asked for. A lesson that `how` counts has gone already. */
 export function complete(records: ClassRecords & HoldingRecords, lesson: ClassRecord, place: Place, time: string, how: Partial<Place>) {
   const deductCount = how.deductCount ?? takeLesson(courseOf(records, place), time)
-  Object.assign(place, how, { status: ClassStep.DONE, endTime: time, deductCount })
+  Object.assign(place, how, { status: ClassStatus.DONE, endTime: time, deductCount })
   records.evaluations.push({
     evaluationNo: `PJ${place.id}`,
     classNo: lesson.classNo,
     userId: place.userId,
-    status: toBeWritten,
+    status: EvaluationStatus.TO_WRITE,
     createTime: time,
   })
 }
 
 /** The member confirms on the coach's phone: endMethod 2 by code, 3 by face. */
 export function confirm(records: Records, lesson: ClassRecord, place: Place, endMethod: number, operatorName: string, time: string) {
-  const coachTerminal = 2
-  complete(records, lesson, place, time, { endStatus: held, endTerminal: coachTerminal, endMethod })
-  note(lesson, Operation.CONFIRM, time, { userId: place.userId, operatorName })
+  complete(records, lesson, place, time, { endStatus: held, endTerminal: BookingTerminal.COACH, endMethod })
+  note(lesson, ClassOperationType.CONFIRM, time, { userId: place.userId, operatorName })
 }
 
 /** The manager decides whether the member had the class. */
@@ -139,12 +141,12 @@ export function verify(
   if (verdict.verifyStatus === held) complete(records, lesson, place, time, verdict)
   else
     Object.assign(place, verdict, {
-      status: ClassStep.CANCELLED,
+      status: ClassStatus.CANCELLED,
       cancelOperatorName: operatorName,
       cancelTime: time,
       remark: verdict.verifyExplan || '未上课',
     })
-  note(lesson, Operation.VERIFY, time, { userId: place.userId, operatorName, reserveMethod: byManager })
+  note(lesson, ClassOperationType.VERIFY, time, { userId: place.userId, operatorName, reserveMethod: OperatorType.MANAGER })
 }
 
 /** A member who hasn't confirmed within a day: the manager decides. */
@@ -152,10 +154,10 @@ export function passClassTime({ classes }: ClassRecords, now: string) {
   const aDayAgo = addDays(now, -1)
   for (const lesson of classes) {
     if (!lesson.coachEndTime || lesson.coachEndTime > aDayAgo) continue
-    for (const place of placesIn(lesson, ClassStep.SIGNED_OUT)) {
+    for (const place of placesIn(lesson, ClassStatus.SIGNED_OUT)) {
       if (place.confirmType !== WaitsFor.MEMBER) continue
       place.confirmType = WaitsFor.MANAGER
-      note(lesson, Operation.UNCONFIRMED, addDays(lesson.coachEndTime, 1), { userId: place.userId, reserveMethod: undefined })
+      note(lesson, ClassOperationType.UNCONFIRMED, addDays(lesson.coachEndTime, 1), { userId: place.userId, reserveMethod: undefined })
     }
   }
 }

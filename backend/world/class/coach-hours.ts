@@ -1,7 +1,8 @@
 import type { CoachLeave, TeachableCourse, TimeSlot } from '../../../src/api/business'
+import { ClassStatus } from '../../../src/utils/enumerations/training'
 import { addDays } from '../clock'
 import { isActiveStaff, type PeopleRecords } from '../staff/people'
-import { ClassStep, statusOf, type ClassRecord, type ClassRecords } from './classes'
+import { statusOf, type ClassRecord, type ClassRecords } from './classes'
 import { isOpenLeave } from './coach-leaves'
 import type { CoachRecords } from './coaches'
 
@@ -19,10 +20,10 @@ const clockTime = (minute: number) => [Math.floor(minute / 60), minute % 60].map
 /** 1 Monday to 7 Sunday. */
 const weekDay = (day: string) => new Date(`${day}T00:00:00Z`).getUTCDay() || 7
 
-export const isCancelled = (lesson: ClassRecord) => statusOf(lesson) === ClassStep.CANCELLED
-export const seatsTaken = ({ places }: ClassRecord) => places.filter(({ status }) => status !== ClassStep.CANCELLED).length
+export const isCancelled = (lesson: ClassRecord) => statusOf(lesson) === ClassStatus.CANCELLED
+export const seatsTaken = ({ places }: ClassRecord) => places.filter(({ status }) => status !== ClassStatus.CANCELLED).length
 const hasFreeSeat = (lesson: ClassRecord) =>
-  statusOf(lesson) === ClassStep.BOOKED && seatsTaken(lesson) < lesson.teachingMethod
+  statusOf(lesson) === ClassStatus.BOOKED && seatsTaken(lesson) < lesson.teachingMethod
 export const isDuring = (lesson: ClassRecord, { scheduleStartTime, scheduleEndTime }: Span) =>
   !isCancelled(lesson) && lesson.scheduleStartTime < scheduleEndTime && lesson.scheduleEndTime > scheduleStartTime
 

@@ -1,6 +1,6 @@
 import type { CoachLeave } from '../../../src/api/business'
+import { LeaveStatus } from '../../../src/utils/enumerations/member'
 import { addDays, daysBetween, type Clock } from '../clock'
-import { LeaveStatus } from '../member/leaves'
 
 /** Both days counted. */
 export const leaveDaysOf = (first: string, last: string) => daysBetween(first, last) + 1

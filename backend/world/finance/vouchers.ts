@@ -1,12 +1,14 @@
 import type { CardProduct } from '../../../src/api/business'
-import { periodCard } from '../../../src/utils/enumerations/product'
+import { GroupBuyPlatform, PayChannel, PaymentType, VerifyChannel } from '../../../src/utils/enumerations/finance'
+import { OrderBizType, OrderStatus, PaymentOrderType } from '../../../src/utils/enumerations/order'
+import { ActivationType, CardKind } from '../../../src/utils/enumerations/product'
 import { Refusal } from '../../refusal'
 import { addDays } from '../clock'
 import { isLead, type Person } from '../member/records'
 import { pastTimes } from '../member/times'
 import { bringIntoForce } from '../order/in-force'
 import { placeOrder } from '../order/orders'
-import { OrderStatus, type Order, type SaleWorld } from '../order/sales'
+import type { Order, SaleWorld } from '../order/sales'
 import type { Tools } from '../tools'
 
 /** Sold by a group-buy platform, good for one redemption. */
@@ -23,13 +25,10 @@ export interface Voucher {
   isRedeemed: boolean
 }
 
-const [meituan, douyin] = [1, 2]
-const [onSite, inMemberApp] = [1, 2]
 const redeemed = 3
-const fromSigning = 1
 /** PaymentType and PayChannel of what each platform has collected. */
-const payWays: Record<number, number> = { [meituan]: 7, [douyin]: 8 }
-const payChannels: Record<number, number> = { [meituan]: 2, [douyin]: 3 }
+const payWays: Record<number, number> = { [GroupBuyPlatform.MEITUAN]: PaymentType.MEITUAN, [GroupBuyPlatform.DOUYIN]: PaymentType.DOUYIN }
+const payChannels: Record<number, number> = { [GroupBuyPlatform.MEITUAN]: PayChannel.MEITUAN, [GroupBuyPlatform.DOUYIN]: PayChannel.DOUYIN }
 
 /** What the platforms sell: their name, price in yuan, the club's own product. */
 const offers = [
@@ -42,7 +41,7 @@ const voucherFor = (number: number, today: string): Voucher => {
   const [outProductName, yuan, spuId] = offers[number % offers.length]
   return {
     code: String(700_000_000_000 + number),
-    channel: number % 2 ? meituan : douyin,
+    channel: number % 2 ? GroupBuyPlatform.MEITUAN : GroupBuyPlatform.DOUYIN,
     outProductId: 880_000 + spuId,
     outProductName,
     price: Math.round(yuan * 100),
@@ -78,7 +77,7 @@ export function redeem(
   world: SaleWorld,
   voucher: Voucher,
   { userId, staffId, coachId }: Person,
-  { storeId, createUser, time, verifyChannel = onSite, fee = 0 }: Redemption,
+  { storeId, createUser, time, verifyChannel = VerifyChannel.ON_SITE, fee = 0 }: Redemption,
 ): Order {
   const {
     useCount,
@@ -89,9 +88,9 @@ export function redeem(
   } = world.cardProducts.find(({ spuId }) => spuId === voucher.spuId) as CardProduct
   voucher.isRedeemed = true
   const order = placeOrder(world, {
-    orderType: 2,
+    orderType: PaymentOrderType.CARD_OR_COURSE,
     sourceType: redeemed,
-    bizType: 1,
+    bizType: OrderBizType.BUY,
     userId,
     staffId,
     coachId,
@@ -112,8 +111,8 @@ export function redeem(
     terms: {
       buyCount: useCount,
       donateCount,
-      validDays: cardKind === periodCard ? useCount + donateCount : validDays,
-      activeType: fromSigning,
+      validDays: cardKind === CardKind.PERIOD ? useCount + donateCount : validDays,
+      activeType: ActivationType.AT_ONCE,
       trialSpuIds: [],
     },
     voucher: { id: 90_000 + world.orders.length, code: voucher.code, productName: voucher.outProductName, verifyChannel },
@@ -144,7 +143,7 @@ export function redeemSome(tools: Tools, world: SaleWorld) {
       storeId: person.storeId,
       createUser: 5020,
       time,
-      verifyChannel: index % 3 ? onSite : inMemberApp,
+      verifyChannel: index % 3 ? VerifyChannel.ON_SITE : VerifyChannel.MEMBER_APP,
       fee: Math.round(voucher.price * 0.06),
     })
   })

@@ -1,10 +1,19 @@
 import type { CouponTemplate } from '../../../src/api/marketing/coupon'
+import {
+  CouponCondition,
+  CouponDeliverType,
+  CouponEnableStatus,
+  CouponKind,
+  CouponScope,
+  CouponValidity,
+  MemberCouponStatus,
+} from '../../../src/utils/enumerations/marketing'
 import { addDays, dayFormat, daysBetween, timeFormat } from '../clock'
 import type { Person } from '../member/records'
 import { pastTimes } from '../member/times'
 import type { PeopleRecords } from '../staff/people'
 import type { Tools } from '../tools'
-import { CouponStatus, deliverCoupon, type HeldCoupon } from './member-coupons'
+import { deliverCoupon, type HeldCoupon } from './member-coupons'
 
 interface CouponLine {
   name: string
@@ -39,13 +48,17 @@ export const makeCouponTemplates = ({ clock }: Tools, { staff }: PeopleRecords):
       id: 501 + index,
       name,
       amount: amount * 100,
-      ...(from ? { condition: 2, conditionAmount: from * 100 } : { condition: 1 }),
-      status: isDisabled ? 2 : 1,
-      couponType: 2,
-      category: forShop ? 2 : 1,
+      ...(from ? { condition: CouponCondition.FROM_AMOUNT, conditionAmount: from * 100 } : { condition: CouponCondition.NONE }),
+      status: isDisabled ? CouponEnableStatus.OFF : CouponEnableStatus.ON,
+      couponType: CouponKind.FOR_SCOPE,
+      category: forShop ? CouponScope.MALL : CouponScope.CARDS_AND_COURSES,
       ...(typeof validity === 'number'
-        ? { validType: 2, validDays: validity }
-        : { validType: 1, validStartTime: `${day(validity[0])} 00:00:00`, validEndTime: `${day(validity[1])} 23:59:59` }),
+        ? { validType: CouponValidity.AFTER_ISSUE, validDays: validity }
+        : {
+            validType: CouponValidity.BETWEEN_DAYS,
+            validStartTime: `${day(validity[0])} 00:00:00`,
+            validEndTime: `${day(validity[1])} 23:59:59`,
+          }),
       isDelivered: 0,
       deliveredAmount: 0,
       createUser: staff[0].operatorId,
@@ -54,7 +67,6 @@ export const makeCouponTemplates = ({ clock }: Tools, { staff }: PeopleRecords):
     }
   })
 
-const byActivity = 2
 /** Templates that nobody got yet can still be changed. */
 const untouched = 3
 
@@ -66,7 +78,7 @@ export function handOutCoupons(
   const { random, clock } = tools
   const timeOn = pastTimes(tools)
   const today = clock.day()
-  const templates = records.couponTemplates.slice(0, -untouched).filter(({ status }) => status === 1)
+  const templates = records.couponTemplates.slice(0, -untouched).filter(({ status }) => status === CouponEnableStatus.ON)
   for (const { userId, createTime } of records.members) {
     if (!random.chance(0.4)) continue
     const day = addDays(today, -random.whole(0, Math.min(50, daysBetween(createTime, today))))
@@ -75,7 +87,10 @@ export function handOutCoupons(
       userId,
       createUser: random.pick([5004, 5007, 5008, 5009]),
       createTime: timeOn(day),
-      ...(isFromActivity && { deliverType: byActivity, status: random.pick([CouponStatus.WAITING, CouponStatus.USABLE]) }),
+      ...(isFromActivity && {
+        deliverType: CouponDeliverType.BY_ACTIVITY,
+        status: random.pick([MemberCouponStatus.WAITING, MemberCouponStatus.USABLE]),
+      }),
     })
   }
 }

@@ -1,4 +1,5 @@
 import type { InviteActivity, InviteReward } from '../../../src/api/marketing/invite-activity'
+import { InviteActivityStatus } from '../../../src/utils/enumerations/marketing'
 import { dayFormat } from '../clock'
 import { isCardMember, isCourseMember, type Person } from '../member/records'
 import type { PeopleRecords } from '../staff/people'
@@ -10,11 +11,10 @@ export type Activity = Omit<InviteActivity, 'status' | 'createUserName'> & {
   endedAt?: string
 }
 
-export const ActivityStatus = { WAITING: 0, RUNNING: 1, ENDED: 2 } as const
 
 export function statusOf({ startTime, endTime, endedAt }: Activity, now: string) {
-  if (endedAt || endTime < now) return ActivityStatus.ENDED
-  return startTime > now ? ActivityStatus.WAITING : ActivityStatus.RUNNING
+  if (endedAt || endTime < now) return InviteActivityStatus.ENDED
+  return startTime > now ? InviteActivityStatus.WAITING : InviteActivityStatus.RUNNING
 }
 
 interface ActivityLine {

@@ -1,4 +1,5 @@
 import type { CouponTemplate, MemberCoupon } from '../../../src/api/marketing/coupon'
+import { CouponDeliverType, CouponValidity, MemberCouponStatus } from '../../../src/utils/enumerations/marketing'
 import { addDays } from '../clock'
 
 /** A coupon in somebody's hands; also the record of how it was given. */
@@ -10,10 +11,7 @@ export type HeldCoupon = Omit<MemberCoupon, 'createUserName'> & {
   useTime?: string
 }
 
-export const CouponStatus = { WAITING: 1, USABLE: 2, FROZEN: 3, USED: 4, EXPIRED: 5 } as const
 
-const byDays = 2
-const byStaff = 1
 
 type Delivery = Pick<HeldCoupon, 'userId' | 'createUser' | 'createTime'> &
   Partial<Pick<HeldCoupon, 'deliverType' | 'status'>>
@@ -22,7 +20,7 @@ type Delivery = Pick<HeldCoupon, 'userId' | 'createUser' | 'createTime'> &
 export function deliverCoupon(records: { coupons: HeldCoupon[] }, template: CouponTemplate, delivery: Delivery) {
   const { id, name, amount, condition, conditionAmount, couponType, category, validType, validDays = 1 } = template
   const day = delivery.createTime.slice(0, 10)
-  const isCounted = validType === byDays
+  const isCounted = validType === CouponValidity.AFTER_ISSUE
   template.isDelivered = 1
   template.deliveredAmount++
   const coupon: HeldCoupon = {
@@ -34,19 +32,19 @@ export function deliverCoupon(records: { coupons: HeldCoupon[] }, template: Coup
     conditionAmount,
     couponType,
     category,
-    status: CouponStatus.USABLE,
+    status: MemberCouponStatus.USABLE,
     validStartTime: isCounted ? `${day} 00:00:00` : template.validStartTime,
     validEndTime: isCounted ? `${addDays(day, validDays - 1)} 23:59:59` : template.validEndTime,
-    deliverType: byStaff,
+    deliverType: CouponDeliverType.BY_STAFF,
     ...delivery,
   }
   records.coupons.push(coupon)
   return coupon
 }
 
-const unspent: number[] = [CouponStatus.WAITING, CouponStatus.USABLE]
+const unspent: number[] = [MemberCouponStatus.WAITING, MemberCouponStatus.USABLE]
 
 export function passCouponTime(coupons: HeldCoupon[], now: string) {
   for (const coupon of coupons)
-    if (unspent.includes(coupon.status) && coupon.validEndTime && coupon.validEndTime < now) coupon.status = CouponStatus.EXPIRED
+    if (unspent.includes(coupon.status) && coupon.validEndTime && coupon.validEndTime < now) coupon.status = MemberCouponStatus.EXPIRED
 }

@@ -1,5 +1,5 @@
 import type { CardProduct, CourseProduct } from '../../../src/api/business'
-import { periodCard } from '../../../src/utils/enumerations/product'
+import { CardKind } from '../../../src/utils/enumerations/product'
 import type { HoldingRecords } from '../business/holdings'
 import { nextHoldingId, signCard, signCourse, type Signing } from '../business/holdings-signing'
 import type { Gift, MemberRecords } from './records'
@@ -28,7 +28,7 @@ export function give(
     storeId: note.storeId,
     buyCount: 0,
     donateCount: count,
-    totalDays: isCardProduct(product) && product.cardKind === periodCard ? count : validDays,
+    totalDays: isCardProduct(product) && product.cardKind === CardKind.PERIOD ? count : validDays,
     activeType,
     remark: note.donateReason,
   }

@@ -1,16 +1,15 @@
-import { countCard, trial } from '../../../src/utils/enumerations/product'
+import { FollowerType, InOutType, LeaveStatus } from '../../../src/utils/enumerations/member'
+import { ActivationType, CardKind, CardType } from '../../../src/utils/enumerations/product'
 import { addDays, addMinutes, daysBetween } from '../clock'
 import { isActive, isLeft, type HoldingRecords } from '../business/holdings'
 import { isLead, memberTypeOf } from './records'
 import type { Entry, FollowUp, Leave, Listed, MemberRecords, Person, Unlisted } from './records'
 import { give } from './gifts'
-import { LeaveStatus } from './leaves'
 import { pastTimes } from './times'
 import type { PeopleRecords } from '../staff/people'
 import type { ProductRecords } from '../business/products'
 import type { Tools } from '../tools'
 
-const [memberFollower, coachFollower] = [1, 2]
 /** 陈嘉树 */
 const managerId = 1004
 
@@ -41,7 +40,7 @@ export function makeFollowUps(tools: Tools, persons: Person[]): FollowUp[] {
         userId: person.userId,
         memberTypeId: memberTypeOf(person),
         staffId,
-        staffType: byCoach ? coachFollower : memberFollower,
+        staffType: byCoach ? FollowerType.COACH : FollowerType.MEMBER,
         type: random.whole(1, 4),
         followUpTime: timeOn(addDays(clock.day(), -random.whole(0, Math.min(daysKnown, 75)))),
         content: random.pick(notes),
@@ -63,7 +62,7 @@ export function giveTrials(
 ) {
   const { clock, random } = tools
   const timeOn = pastTimes(tools)
-  const trials = [...cardProducts, ...courseProducts].filter(({ cardType }) => cardType === trial)
+  const trials = [...cardProducts, ...courseProducts].filter(({ cardType }) => cardType === CardType.TRIAL)
   const givers = [5007, 5008, 5009, 5011]
   persons.filter(isLead).forEach(({ userId, storeId, createTime }, index) => {
     if (index % 7) return
@@ -73,7 +72,7 @@ export function giveTrials(
       storeId: storeId || 101,
       count: product.categoryLevel2 === '0101' ? product.useCount : (product.trialCourse?.includeCount ?? 1),
       validDays: 30,
-      activeType: 1,
+      activeType: ActivationType.AT_ONCE,
       createUser: givers[index % givers.length],
       createTime: timeOn(addDays(clock.day(), -random.whole(0, Math.min(40, daysBetween(createTime, clock.day()))))),
       donateReason: random.pick(['到店体验', '朋友推荐', undefined]),
@@ -127,7 +126,7 @@ export function makeEntries(tools: Tools, { cards }: HoldingRecords): Entry[] {
   const entries: Entry[] = []
   const visits = 20
   for (const card of cards) {
-    const isCounted = card.cardKind === countCard
+    const isCounted = card.cardKind === CardKind.COUNT
     const used = isCounted ? card.totalCount - card.availableCount : visits
     const daysUsed = isActive(card) ? daysBetween(card.activeTime!, clock.day()) : 0
     for (let back = random.whole(0, 3), count = Math.min(used, visits); count > 0 && back <= daysUsed; count--, back += 3)
@@ -138,7 +137,7 @@ export function makeEntries(tools: Tools, { cards }: HoldingRecords): Entry[] {
         storeId: card.useStoreId ?? card.buyStoreId,
         spuId: card.spuId,
         cardName: card.spuName,
-        inOutType: 1,
+        inOutType: InOutType.IN,
         entryMethod: String(random.whole(1, 2)),
         updateTime: timeOn(addDays(clock.day(), -back)),
         deductionValue: isCounted ? 1 : 0,
@@ -146,7 +145,7 @@ export function makeEntries(tools: Tools, { cards }: HoldingRecords): Entry[] {
   }
   const exits = entries.map((entry, index): Entry => {
     const updateTime = addMinutes(entry.updateTime, 60 + ((index * 7) % 50))
-    return { ...entry, inOutType: 0, updateTime, deductionValue: 0 }
+    return { ...entry, inOutType: InOutType.OUT, updateTime, deductionValue: 0 }
   })
   entries.push(...exits.filter(({ updateTime }) => updateTime <= clock.time()))
   entries.sort((a, b) => (a.updateTime < b.updateTime ? -1 : 1))

@@ -1,9 +1,8 @@
+import { LeaveEndWay, LeaveStatus } from '../../../src/utils/enumerations/member'
 import { addDays, daysBetween } from '../clock'
 import { freeze, FreezeSource, isFrozen, isLeft, postpone, release, type Held, type HoldingRecords } from '../business/holdings'
 import type { Leave, MemberRecords } from './records'
 
-export const LeaveStatus = { REQUESTED: 1, RUNNING: 2, ENDED: 3, CANCELLED: 4 } as const
-export const EndWay = { CLUB: 1, MEMBER: 2, EXPIRED: 3, ENTRY: 4 } as const
 
 type LeaveRecords = HoldingRecords & Pick<MemberRecords, 'leaves' | 'leaveDelays'>
 
@@ -32,7 +31,7 @@ export function endLeave(
   end: Pick<Leave, 'endWay' | 'endTime' | 'endOperatorId' | 'endOperatoreName'>,
 ) {
   const now = end.endTime!
-  const realLeaveDays = end.endWay === EndWay.EXPIRED ? leave.leaveDays : daysBetween(leave.leaveStartTime, now)
+  const realLeaveDays = end.endWay === LeaveEndWay.EXPIRED ? leave.leaveDays : daysBetween(leave.leaveStartTime, now)
   Object.assign(leave, end, { status: LeaveStatus.ENDED, realLeaveDays })
   for (const held of holdingsOf(records, leave.userId).filter(isOnLeave)) {
     const originalExpireTime = held.expireTime
@@ -55,6 +54,6 @@ export function passLeaveDays(records: LeaveRecords, today: string) {
   for (const leave of records.leaves) {
     if (leave.status === LeaveStatus.REQUESTED && leave.leaveStartTime <= today) beginLeave(records, leave)
     if (leave.status === LeaveStatus.RUNNING && leave.leaveEndTime < today)
-      endLeave(records, leave, { endWay: EndWay.EXPIRED, endTime: `${addDays(leave.leaveEndTime, 1)} 00:00:00` })
+      endLeave(records, leave, { endWay: LeaveEndWay.EXPIRED, endTime: `${addDays(leave.leaveEndTime, 1)} 00:00:00` })
   }
 }

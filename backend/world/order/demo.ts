@@ -1,11 +1,13 @@
-import { byLesson, countCard } from '../../../src/utils/enumerations/product'
+import { ContractStatus } from '../../../src/utils/enumerations/contract'
+import { RefundStatus } from '../../../src/utils/enumerations/finance'
+import { OrderStatus } from '../../../src/utils/enumerations/order'
+import { CardKind, CourseBillingMode } from '../../../src/utils/enumerations/product'
 import { activate, isActive, isCard, isWaiting, passTime, takeUnits, type Held } from '../business/holdings'
 import { addDays, daysBetween } from '../clock'
 import { isCardMember, isCourseMember, isLead, type Person } from '../member/records'
 import type { Tools } from '../tools'
 import { redeemSome } from '../finance/vouchers'
-import { RefundStatus } from './refunds'
-import { ContractStatus, OrderStatus, type SaleWorld } from './sales'
+import type { SaleWorld } from './sales'
 import { Shop } from './shop'
 
 const openStores = [101, 102, 103]
@@ -25,8 +27,8 @@ class History {
   private storeOf = ({ storeId }: Person) => (openStores.includes(storeId) ? storeId : this.random.pick(openStores))
 
   private paceOf = (held: Held) => {
-    if (isCard(held)) return held.cardKind === countCard ? this.random.pick([0.3, 0.5, 1, 2]) : 0
-    return held.cardTag === byLesson ? this.random.pick([0.5, 0.7, 1, 2]) : 0
+    if (isCard(held)) return held.cardKind === CardKind.COUNT ? this.random.pick([0.3, 0.5, 1, 2]) : 0
+    return held.cardTag === CourseBillingMode.LESSON ? this.random.pick([0.5, 0.7, 1, 2]) : 0
   }
 
   live(person: Person, isForCards: boolean) {

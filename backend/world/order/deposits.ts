@@ -1,6 +1,6 @@
+import { RefundEvent, RefundStatus } from '../../../src/utils/enumerations/finance'
 import type { SaleRecords } from './sales'
 
-const [pending, depositEvent] = [1, 3]
 
 type DepositRecords = Pick<SaleRecords, 'orders' | 'refunds' | 'deposits'>
 
@@ -8,7 +8,10 @@ const depositOf = ({ deposits }: DepositRecords, userId: number) =>
   deposits.find((deposit) => deposit.userId === userId)
 
 export const refundUnderWay = ({ refunds }: DepositRecords, userId: number) =>
-  refunds.find((refund) => refund.userId === userId && refund.refundEvent === depositEvent && refund.status === pending)
+  refunds.find(
+    (refund) =>
+      refund.userId === userId && refund.refundEvent === RefundEvent.DEPOSIT && refund.status === RefundStatus.PENDING,
+  )
 
 /** A member's deposit in fen. Orders under way hold what they will spend; a refund under way holds what it will pay back. */
 export function balanceOf(records: DepositRecords, userId: number) {

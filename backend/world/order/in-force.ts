@@ -1,4 +1,5 @@
 import { OrderType } from '../../../src/utils/enumerations/order'
+import { ActivationType } from '../../../src/utils/enumerations/product'
 import { daysLeft, FinishSource, giveUp, isCard, renew, valueLeft, type Held, type SaleTerms } from '../business/holdings'
 import { cycleOf, nextHoldingId, signCard, signCourse, type Signing } from '../business/holdings-signing'
 import { give } from '../member/gifts'
@@ -6,7 +7,6 @@ import { becomeMember, TypeTag } from '../member/records'
 import { changeDeposit, refundUnderWay } from './deposits'
 import { holdingOf, type Order, type SaleWorld } from './sales'
 
-const fromFirstUse = 2
 
 /** What an order does once it is signed. */
 export function bringIntoForce(world: SaleWorld, order: Order, time: string) {
@@ -113,7 +113,7 @@ function giveTrial(world: SaleWorld, { userId, receiverStoreId, createUser }: Or
     userId,
     count: product.trialCourse!.includeCount,
     validDays: product.trialCourse!.validDays,
-    activeType: fromFirstUse,
+    activeType: ActivationType.FIRST_USE,
     storeId: receiverStoreId,
     createUser,
     createTime: time,

@@ -1,27 +1,16 @@
-import { OrderType, orderKinds } from '../../../src/utils/enumerations/order'
+import { ContractSignType, ContractStatus } from '../../../src/utils/enumerations/contract'
+import { PayChannel, PaymentType } from '../../../src/utils/enumerations/finance'
+import { MemberCouponStatus } from '../../../src/utils/enumerations/marketing'
+import { orderKinds, OrderStatus, OrderType } from '../../../src/utils/enumerations/order'
+import { ActivationType } from '../../../src/utils/enumerations/product'
 import { Refusal } from '../../refusal'
 import { endOf, FreezeSource, freeze, release, renew, snapshotOf, type Held } from '../business/holdings'
 import { cycleOf } from '../business/holdings-signing'
-import { CouponStatus } from '../marketing/member-coupons'
 import { balanceOf } from './deposits'
 import { bringIntoForce } from './in-force'
 import { payBack } from './refunds'
-import {
-  ContractStatus,
-  decide,
-  holdingOf,
-  numberFor,
-  OrderStatus,
-  PayWay,
-  refuseUnlessOpen,
-  SignType,
-  type Decision,
-  type Order,
-  type SaleWorld,
-  type SignedContract,
-} from './sales'
+import { decide, holdingOf, numberFor, refuseUnlessOpen, type Decision, type Order, type SaleWorld, type SignedContract } from './sales'
 
-const atOnce = 1
 
 const freezeSources: Partial<Record<OrderType, number>> = {
   [OrderType.RENEW_CARD]: FreezeSource.RENEW,
@@ -38,7 +27,6 @@ const couponOf = ({ coupons }: SaleWorld, { userCouponId }: Order) =>
 /** What the order form, or the maker of the demo club, says of an order. */
 export type OrderDraft = Omit<Order, 'id' | 'orderNo' | 'status' | 'serviceAmount' | 'channel' | 'business'>
 
-const ownSale = 1
 
 /** A new order waits for its payment. Nothing else has changed yet. */
 export function placeOrder(world: SaleWorld, draft: OrderDraft): Order {
@@ -52,7 +40,7 @@ export function placeOrder(world: SaleWorld, draft: OrderDraft): Order {
     orderNo: numberFor('DD', draft.createTime, id),
     status: OrderStatus.UNPAID,
     serviceAmount: 0,
-    channel: ownSale,
+    channel: PayChannel.OWN,
     business: draft.terms && { bizId: 30_000 + id, before, after: isRenewal ? renewed(held!, draft) : undefined },
   })
   world.orders.push(order)
@@ -78,7 +66,7 @@ export function payOrder(world: SaleWorld, order: Order, { time, way, fee = 0 }:
   const coupon = couponOf(world, order)
   if (order.status !== OrderStatus.UNPAID) throw new Refusal('订单不是待支付状态')
   if (held) refuseUnlessOpen(held, order.kind!)
-  if (order.userCouponId && coupon?.status !== CouponStatus.USABLE) throw new Refusal('代金券已不可用，请重新下单')
+  if (order.userCouponId && coupon?.status !== MemberCouponStatus.USABLE) throw new Refusal('代金券已不可用，请重新下单')
   if (order.depositAmount > 0 && order.depositAmount > balanceOf(world, order.userId).availableBalance)
     throw new Refusal('定金余额不足，请重新下单')
 
@@ -86,17 +74,17 @@ export function payOrder(world: SaleWorld, order: Order, { time, way, fee = 0 }:
   order.payTime = time
   order.paymentType = way
   order.serviceAmount = fee
-  if (way === PayWay.SCAN)
+  if (way === PaymentType.SCAN)
     order.paymentNo = `4200${numberFor('', time, order.id)}${String(order.id * 7919).padStart(8, '0')}`
   if (held) freeze(held, freezeSources[order.kind!]!)
-  if (coupon) coupon.status = CouponStatus.FROZEN
+  if (coupon) coupon.status = MemberCouponStatus.FROZEN
   if (order.depositAmount) order.holdsDeposit = true
 
   order.contract = {
     id: 60_000 + order.id,
     contractNo: numberFor('HT', time, order.id),
     status: ContractStatus.APPROVING,
-    signType: world.saleRules.signedOnline.includes(order.kind!) ? SignType.ONLINE : SignType.PAPER,
+    signType: world.saleRules.signedOnline.includes(order.kind!) ? ContractSignType.ONLINE : ContractSignType.PAPER,
     createTime: time,
     endTime: endSold(order, held),
     images: [],
@@ -107,7 +95,7 @@ export function payOrder(world: SaleWorld, order: Order, { time, way, fee = 0 }:
 
 /** What is handed over at once keeps its end; what begins with its first use has none yet. */
 function endSold({ terms, newUserId }: Order, held?: Held) {
-  if (newUserId) return terms?.activeType === atOnce ? held?.expireTime : undefined
+  if (newUserId) return terms?.activeType === ActivationType.AT_ONCE ? held?.expireTime : undefined
   return terms?.validEndTime && endOf(terms.validEndTime)
 }
 
@@ -121,7 +109,7 @@ function needsApproval({ saleRules, brandSettings }: SaleWorld, { kind, orderAmo
 /** The club agrees: on paper the order is in force, else the member has to sign. */
 function agree(world: SaleWorld, order: Order, time: string) {
   const contract = order.contract!
-  if (contract.signType === SignType.PAPER) return sign(world, order, time)
+  if (contract.signType === ContractSignType.PAPER) return sign(world, order, time)
   contract.status = ContractStatus.SIGNING
   contract.sentTime = time
 }
@@ -132,7 +120,7 @@ export function sign(world: SaleWorld, order: Order, time: string) {
   const held = holdingOf(world, order.cardId)
   const coupon = couponOf(world, order)
   if (held) release(held)
-  if (coupon) Object.assign(coupon, { status: CouponStatus.USED, useTime: time })
+  if (coupon) Object.assign(coupon, { status: MemberCouponStatus.USED, useTime: time })
   order.completeTime = time
   contract.signTime = time
   contract.status = ContractStatus.IN_FORCE
@@ -150,7 +138,7 @@ function reject(world: SaleWorld, order: Order, time: string) {
   const held = holdingOf(world, order.cardId)
   const coupon = couponOf(world, order)
   if (held) release(held)
-  if (coupon) coupon.status = CouponStatus.USABLE
+  if (coupon) coupon.status = MemberCouponStatus.USABLE
   order.holdsDeposit = undefined
   order.status = OrderStatus.CANCELLED
   order.contract!.status = ContractStatus.REJECTED
@@ -159,16 +147,16 @@ function reject(world: SaleWorld, order: Order, time: string) {
 
 /** An electronic contract that the member hasn't signed is signed on paper instead. */
 export function signOnPaper(world: SaleWorld, order: Order | undefined, time: string) {
-  if (order?.contract?.signType !== SignType.ONLINE || order.contract.status !== ContractStatus.SIGNING)
+  if (order?.contract?.signType !== ContractSignType.ONLINE || order.contract.status !== ContractStatus.SIGNING)
     throw new Refusal('只有待会员签署的电子合同可以转为线下签署')
-  order.contract.signType = SignType.PAPER
+  order.contract.signType = ContractSignType.PAPER
   sign(world, order, time)
 }
 
 /** Contracts that members signed in their own app. */
 export const signedOnline = (orders: Order[]) =>
   orders.flatMap(({ orderNo, receiverStoreId, contract }) =>
-    contract?.signType === SignType.ONLINE && contract.signTime
+    contract?.signType === ContractSignType.ONLINE && contract.signTime
       ? [{ orderNo, storeId: receiverStoreId, time: contract.signTime }]
       : [],
   )

@@ -1,21 +1,10 @@
+import { ContractStatus } from '../../../src/utils/enumerations/contract'
+import { RefundChannel, RefundEvent, RefundStatus, RefundWay } from '../../../src/utils/enumerations/finance'
 import { Refusal } from '../../refusal'
 import { FinishSource, freeze, FreezeSource, giveUp, release, snapshotOf } from '../business/holdings'
 import { changeDeposit } from './deposits'
-import {
-  ContractStatus,
-  decide,
-  holdingOf,
-  numberFor,
-  type Decision,
-  type Order,
-  type Refund,
-  type SaleWorld,
-} from './sales'
+import { decide, holdingOf, numberFor, type Decision, type Order, type Refund, type SaleWorld } from './sales'
 
-export const RefundStatus = { PENDING: 1, DONE: 2, FAILED_ONLINE: 3, FAILED: 4 } as const
-export const RefundEvent = { CANCELLED: 1, REJECTED: 2, DEPOSIT: 3 } as const
-const [online, byHand] = [1, 2]
-const paidByScan = 1
 
 /** BizFlowItem that the refund of each event needs approval for. */
 const flowItems: Record<number, string | undefined> = {
@@ -34,8 +23,8 @@ function makeRefund(world: SaleWorld, draft: RefundDraft): Refund {
     id,
     refundNo: numberFor('TK', draft.createTime, id),
     status: RefundStatus.PENDING,
-    refundWay: online,
-    refundChannel: paidByScan,
+    refundWay: RefundWay.ONLINE,
+    refundChannel: RefundChannel.SCAN,
     files: [],
   })
   world.refunds.push(refund)
@@ -95,7 +84,7 @@ interface HandRefund {
 }
 
 /** RefundChannel codes of what the form calls 1, 2 and 3. */
-const channelOf: Record<number, number> = { 1: 2, 2: 3, 3: 1 }
+const channelOf: Record<number, number> = { 1: RefundChannel.WECHAT, 2: RefundChannel.ALIPAY, 3: RefundChannel.SCAN }
 
 /** The bank had refused it, and staff have paid it back themselves. */
 export function refundByHand(
@@ -106,7 +95,7 @@ export function refundByHand(
   if (refund?.status !== RefundStatus.FAILED_ONLINE || refund.refundEvent === RefundEvent.CANCELLED)
     throw new Refusal('该退款订单不能线下退款')
   refundNow(world, refund, time)
-  Object.assign(refund, { refundWay: byHand, refundChannel: channelOf[refundChannel] ?? refundChannel, files, remark })
+  Object.assign(refund, { refundWay: RefundWay.OFFLINE, refundChannel: channelOf[refundChannel] ?? refundChannel, files, remark })
 }
 
 /** What was paid for an order that the club rejected. */

@@ -204,19 +204,6 @@ export type SaleWorld = SaleRecords &
   Pick<MemberRecords, 'members' | 'gifts'> &
   Pick<PeopleRecords, 'brandSettings'> & { coupons: HeldCoupon[]; couponTemplates: CouponTemplate[] }
 
-export const OrderStatus = { UNPAID: 1, PAID: 2, SERVING: 3, DONE: 4, CANCELLED: 5 } as const
-export const ContractStatus = {
-  APPROVING: 10,
-  REJECTED: 11,
-  SIGNING: 20,
-  MAKING: 21,
-  IN_FORCE: 30,
-  REVOKED: 31,
-  ENDED: 32,
-} as const
-export const SignType = { PAPER: 1, ONLINE: 2 } as const
-/** PaymentType. */
-export const PayWay = { SCAN: 1, CASH: 6 } as const
 
 /** "DD202603180031": what it is, the day, and a number. */
 export const numberFor = (prefix: string, time: string, id: number) =>

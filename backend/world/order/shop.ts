@@ -1,6 +1,9 @@
-import { trial } from '../../../src/utils/enumerations/product'
+import { ContractStatus } from '../../../src/utils/enumerations/contract'
+import { PaymentType, RefundEvent } from '../../../src/utils/enumerations/finance'
+import { CouponEnableStatus, CouponScope } from '../../../src/utils/enumerations/marketing'
+import { ActivationType, CardType, UseStoreType } from '../../../src/utils/enumerations/product'
 import { settle } from '../../../src/utils/order-prices'
-import { OrderType } from '../../../src/utils/enumerations/order'
+import { OrderBizType, OrderType, PaymentOrderType } from '../../../src/utils/enumerations/order'
 import { valueLeft, type Held } from '../business/holdings'
 import { isSoldIn } from '../business/products-shelf'
 import { deliverCoupon } from '../marketing/member-coupons'
@@ -9,13 +12,11 @@ import { pastTimes } from '../member/times'
 import type { Tools } from '../tools'
 import { balanceOf } from './deposits'
 import { decideOrder, payOrder, placeOrder, sign, type OrderDraft } from './orders'
-import { decideRefund, RefundEvent, requestRefund } from './refunds'
+import { decideRefund, requestRefund } from './refunds'
 import { pricesOf, usualTerms, type Product } from './offers'
-import { ContractStatus, holdingOf, PayWay, type Order, type SaleWorld } from './sales'
+import { holdingOf, type Order, type SaleWorld } from './sales'
 
-const singleStore = 2
-const fromSigning = 1
-const [buy, renewal, upgrade, transfer, topUp] = [1, 2, 3, 4, 5]
+const { BUY: buy, RENEW: renewal, UPGRADE: upgrade, TRANSFER: transfer, DEPOSIT: topUp } = OrderBizType
 /** 陈嘉树, who manages a store, and his account. */
 const manager = { assigneeId: 1004, createUser: 5004 }
 const cardCategory = '0101'
@@ -57,12 +58,12 @@ export class Shop {
     private readonly world: SaleWorld,
   ) {}
 
-  private isOffered = (product: Product, storeId: number) => product.cardType !== trial && isSoldIn(product, storeId)
+  private isOffered = (product: Product, storeId: number) => product.cardType !== CardType.TRIAL && isSoldIn(product, storeId)
 
   pickCard = (storeId: number, onlyForStore = false) =>
     this.random.pick(
       this.world.cardProducts.filter(
-        (card) => this.isOffered(card, storeId) && (!onlyForStore || card.useStoreType === singleStore),
+        (card) => this.isOffered(card, storeId) && (!onlyForStore || card.useStoreType === UseStoreType.ONE),
       ),
     )
 
@@ -99,7 +100,7 @@ export class Shop {
     })
     const order = this.place(person, storeId, {
       kind: kinds[bizType][isCard ? 0 : 1],
-      orderType: 2,
+      orderType: PaymentOrderType.CARD_OR_COURSE,
       bizType,
       cardCategory: product.categoryLevel2,
       spuId: product.spuId,
@@ -123,7 +124,7 @@ export class Shop {
     const fee = this.random.pick([0, 0, 10000, 20000])
     const order = this.place(person, held.buyStoreId, {
       kind: kinds[transfer][held.categoryLevel2 === cardCategory ? 0 : 1],
-      orderType: 2,
+      orderType: PaymentOrderType.CARD_OR_COURSE,
       bizType: transfer,
       newUserId: receiver.userId,
       cardCategory: held.categoryLevel2,
@@ -135,7 +136,7 @@ export class Shop {
         buyCount: held.availableBuyCount,
         donateCount: held.availableDonateCount,
         validDays: 0,
-        activeType: fromSigning,
+        activeType: ActivationType.AT_ONCE,
         trialSpuIds: [],
       },
       createTime: this.timeOn(day),
@@ -146,7 +147,7 @@ export class Shop {
   takeDeposit(person: Person, storeId: number, day: string, amount = 50000, progress: Progress = 'done') {
     const order = this.place(person, storeId, {
       kind: OrderType.BUY_DEPOSIT,
-      orderType: 1,
+      orderType: PaymentOrderType.DEPOSIT,
       bizType: topUp,
       spuName: '定金',
       ...this.plainPrice(amount),
@@ -170,7 +171,7 @@ export class Shop {
       status,
       payTime: createTime,
       completeTime: createTime,
-      paymentType: amount ? PayWay.SCAN : undefined,
+      paymentType: amount ? PaymentType.SCAN : undefined,
     })
   }
 
@@ -188,7 +189,7 @@ export class Shop {
     if (!this.random.chance(0.12)) return
     const usable = this.world.couponTemplates.filter(
       ({ category, conditionAmount = 0, validDays, status }) =>
-        category === 1 && status === 1 && validDays && conditionAmount <= salePrice,
+        category === CouponScope.CARDS_AND_COURSES && status === CouponEnableStatus.ON && validDays && conditionAmount <= salePrice,
     )
     return deliverCoupon(this.world, this.random.pick(usable), { userId, createUser: manager.createUser, createTime: time })
   }
@@ -197,7 +198,7 @@ export class Shop {
   private conclude(order: Order, progress: Progress) {
     const time = order.createTime
     if (progress === 'ordered') return order
-    payOrder(this.world, order, { time, way: order.payAmount ? this.random.pick([PayWay.SCAN, PayWay.CASH]) : undefined })
+    payOrder(this.world, order, { time, way: order.payAmount ? this.random.pick([PaymentType.SCAN, PaymentType.CASH]) : undefined })
     // These members leave their contracts unsigned.
     if (progress === 'paid') order.contract!.sentTime = undefined
     else if (order.contract!.status === ContractStatus.APPROVING) this.approve(order, time)

@@ -1,6 +1,7 @@
 import type { FitnessAction } from '../../../src/api/training/fitness-library'
 import type { PlanForm, PlanStageRecord, StageActionRecord, TrainingPlan } from '../../../src/api/training/fitness-plan'
 import type { PlanTemplate } from '../../../src/api/training/plan-template'
+import { FrequencyUnit, TemplateType } from '../../../src/utils/enumerations/training'
 import { addDays, daysBetween } from '../clock'
 import type { Random } from '../random'
 import { goalSnapshot, type Goal } from './goals'
@@ -35,8 +36,6 @@ export const keepStages = (library: FitnessAction[], stages: PlanStageRecord[], 
     actions: keepActions(library, stage.actions ?? []),
   }))
 
-const [publicOne, personal] = [1, 2]
-const aWeek = 1
 
 interface TemplateLine {
   name: string
@@ -95,13 +94,13 @@ export function makeTemplates({ today, actions, coaches }: TrainingClub): Templa
     return {
       id: 401 + index,
       templateName: line.name,
-      templateType: isPublic ? publicOne : personal,
+      templateType: isPublic ? TemplateType.PUBLIC : TemplateType.PERSONAL,
       goalDirection: line.direction,
       planIntro: `<p>${line.intro}</p>`,
       durationDays: line.days,
       totalSessions: (line.days / 7) * line.perWeek,
       frequencyValue: line.perWeek,
-      frequencyUnit: aWeek,
+      frequencyUnit: FrequencyUnit.WEEK,
       coachNotes: line.notes,
       stages: keepStages(actions, stages, 401 + index),
       createUser: isPublic ? 5001 : coaches[index % coaches.length].operatorId,

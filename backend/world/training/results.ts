@@ -1,7 +1,8 @@
 import type { TrainingOutcome, TrainingVolume } from '../../../src/api/training/fitness-plan'
 import type { LessonPreparation } from '../../../src/api/training/lesson-preparation'
 import type { TrainingReview } from '../../../src/api/training/fitness-review'
-import { ClassStep, wasTrained, type ClassRecord, type ClassRecords } from '../class/classes'
+import { ClassStatus } from '../../../src/utils/enumerations/training'
+import { wasTrained, type ClassRecord, type ClassRecords } from '../class/classes'
 import { addDays } from '../clock'
 import type { Random } from '../random'
 import { readingsOf, type BodyScanRecords } from './body-scans'
@@ -112,7 +113,7 @@ export function makePreparations({ now, classes, plans }: TrainingClub & PlanRec
   const coming = classes
     .filter(({ scheduleStartTime }) => scheduleStartTime > now)
     .flatMap((lesson) => {
-      const place = lesson.places.find(({ status }) => status === ClassStep.BOOKED)
+      const place = lesson.places.find(({ status }) => status === ClassStatus.BOOKED)
       const plan = plans.find(({ id, userId }) => userId === place?.userId && !closed.has(id))
       return place && plan ? [{ lesson, place, plan }] : []
     })

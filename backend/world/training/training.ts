@@ -1,4 +1,5 @@
-import { ClassStep, type ClassRecords } from '../class/classes'
+import { ClassStatus } from '../../../src/utils/enumerations/training'
+import type { ClassRecords } from '../class/classes'
 import type { CoachRecords } from '../class/coaches'
 import { isCourseMember, type MemberRecords } from '../member/records'
 import { Random } from '../random'
@@ -45,7 +46,7 @@ function train(tools: Tools, library: LibraryRecords, { members, classes, evalua
   const booked = new Set(
     classes
       .filter(({ scheduleStartTime }) => scheduleStartTime > now)
-      .flatMap(({ places }) => places.filter(({ status }) => status === ClassStep.BOOKED).map(({ userId }) => userId)),
+      .flatMap(({ places }) => places.filter(({ status }) => status === ClassStatus.BOOKED).map(({ userId }) => userId)),
   )
   const own = members.filter((person) => isCourseMember(person) && person.coachId)
   const trainees = [...own.filter(({ userId }) => booked.has(userId)), ...own.filter(({ userId }) => !booked.has(userId))].slice(0, most)

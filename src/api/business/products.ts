@@ -162,7 +162,8 @@ export interface CourseProductQuery extends ProductQuery {
 }
 
 export interface TrialCourseQuery {
-  cardType: 3
+  /** CourseType. */
+  cardType: number
   includeOffShelf?: 1
   courseIds?: (number | string)[]
   storeId?: number | string
@@ -175,7 +176,7 @@ export const productRequests = {
   productPage: (data: CardProductQuery) => requestGet<PageResult<CardProduct>>({ url: '/card/search/page', data }),
   commonProductPage: (data: CardProductQuery) =>
     requestGet<PageResult<CardProduct>>({ url: '/card/common/page', data }),
-  getCommonCardList: (data: { cardType?: 3 } = {}) => requestPost<CardProduct[]>({ url: '/card/common/list', data }),
+  getCommonCardList: (data: { cardType?: number } = {}) => requestPost<CardProduct[]>({ url: '/card/common/list', data }),
   productDetail: (data: ProductId) => requestGet<CardProduct | null>({ url: '/card/search/detail', data }),
   commonProductDetail: (data: ProductId) => requestGet<CardProduct | null>({ url: '/card/common/detail', data }),
   getProductCardTagList: () => requestGet<CardTag[]>({ url: '/card/search/productCardTag/list' }),

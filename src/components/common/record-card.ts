@@ -8,7 +8,7 @@ export interface CardTag {
 }
 
 export interface CardStatus {
-  label: string
+  text: string
   color?: string
   dot?: boolean
 }
@@ -19,7 +19,7 @@ export interface CardFact {
   value?: number | string
 }
 
-export interface CardField extends CardFact {
+export interface RecordField extends CardFact {
   /** Instead of the value. */
   tags?: CardTag[]
   /** What the record is known by: the largest of its card. */

@@ -15,10 +15,10 @@ export const cardFilter = (tags: CardTag[]) => [
   radio('标签', 'cardTag', tags),
 ]
 
-export const courseFilter = (categories: CourseCategory[], types = CourseType) => [
+export const courseFilter = (categories: CourseCategory[], types = CourseType.list) => [
   radio('课程属性', 'cardType', types),
   radio('私教产品分类', 'categoryCode', categories.filter(({ code }) => code)),
-  radio('课种属性', 'cardTag', CourseBillingMode),
-  radio('授课方式', 'teachingMethod', TeachingMethod),
-  radio('产品销售形式', 'cardSaleForm', CardSaleForm),
+  radio('课种属性', 'cardTag', CourseBillingMode.list),
+  radio('授课方式', 'teachingMethod', TeachingMethod.list),
+  radio('产品销售形式', 'cardSaleForm', CardSaleForm.list),
 ]

@@ -4,10 +4,12 @@ import {
   CourseBillingMode,
   CourseType,
   ProductCategory,
+  SaleStoreType,
   TeachingMethod,
   UseStoreType,
 } from '@/utils/enumerations'
 import { getCardStatusCode, getHoldingStatusCode, statusesByOrder } from '@/utils/holding-status'
+import { isSameId } from '@/utils/same-id'
 
 export type Held = MemberCard | MemberCourse
 
@@ -19,12 +21,9 @@ export const withStatus = <Item extends Held>(item: Item): Item => ({
   customStatus: isCard(item) ? getCardStatusCode(item) : getHoldingStatusCode(item, true),
 })
 
-const allStores = 2
-const isSame = (a: unknown, b: unknown) => String(a) === String(b)
-
 function isUsableIn(storeId: number | string, item: Held) {
-  if (isCard(item)) return !item.useStoreId || isSame(item.useStoreId, storeId)
-  return item.saleStoreType === allStores || !item.saleStoreIds || item.saleStoreIds.some((id) => isSame(id, storeId))
+  if (isCard(item)) return !item.useStoreId || isSameId(item.useStoreId, storeId)
+  return item.saleStoreType === SaleStoreType.ALL || !item.saleStoreIds || item.saleStoreIds.some((id) => isSameId(id, storeId))
 }
 
 export interface HoldingPurpose {
@@ -45,7 +44,7 @@ export function isOffered(item: Held, { orderType, filterStatus, storeId }: Hold
 export const matchesFilter = (item: Held, filter: Record<string, unknown>) =>
   Object.entries(filter).every(([field, chosen]) => {
     const isUnset = chosen === undefined || chosen === null || chosen === ''
-    return isUnset || isSame((item as unknown as Record<string, unknown>)[field], chosen)
+    return isUnset || isSameId((item as unknown as Record<string, number>)[field], chosen as number)
   })
 
 /** Names that come from the brand's own lists. */
@@ -78,8 +77,8 @@ export function holdingTags(item: CardFields | CourseFields, { cardTags, categor
   }
   return [
     categoryName(item, categories) ?? [],
-    nameIn(CourseType, item.cardType),
-    nameIn(CourseBillingMode, item.cardTag),
-    nameIn(TeachingMethod, item.teachingMethod),
+    nameIn(CourseType.list, item.cardType),
+    nameIn(CourseBillingMode.list, item.cardTag),
+    nameIn(TeachingMethod.list, item.teachingMethod),
   ].flat()
 }

@@ -1,5 +1,5 @@
 import type { MemberMention, MemberSearch, MemberSimple } from '@/api/member'
-import { MemberType } from '@/utils/enumerations'
+import { MemberType, MemberTypeCode, UserType } from '@/utils/enumerations'
 import { phonePattern } from '@/utils/patterns'
 import type { RecordId } from './use-choice'
 
@@ -21,9 +21,9 @@ export const memberTabs: { key: MemberType; title: string }[] = [
 
 /** What the member search is sent for a kind of members. */
 export function kindQuery(kind?: MemberType): Pick<MemberSearch, 'userType' | 'memberType'> {
-  if (kind === MemberType.MEMBER) return { userType: 1 }
-  if (kind === MemberType.CARD_MEMBER) return { userType: 2, memberType: 1 }
-  if (kind === MemberType.PT_MEMBER) return { userType: 2, memberType: 2 }
+  if (kind === MemberType.MEMBER) return { userType: UserType.LEAD }
+  if (kind === MemberType.CARD_MEMBER) return { userType: UserType.MEMBER, memberType: MemberTypeCode.CARD_MEMBER }
+  if (kind === MemberType.PT_MEMBER) return { userType: UserType.MEMBER, memberType: MemberTypeCode.PT_MEMBER }
   return {}
 }
 

@@ -1,5 +1,13 @@
 import { toOptions, type FilterColumn } from '@/components/common/filter-drawer/filter-column'
-import { CardKind, CardType, CourseBillingMode, CourseType, SaleStoreType, TeachingMethod, UseStoreType } from '@/utils/enumerations'
+import {
+  CardKind,
+  CardType,
+  CourseBillingMode,
+  CourseType,
+  SaleStoreType,
+  TeachingMethod,
+  UseStoreType,
+} from '@/utils/enumerations'
 
 /** What each filter asks of a product, by the product's field; the requests have the same names. */
 const cardFields = { applicable: 'useStoreType', cardKind: 'cardKind', cardAttr: 'cardType', cardTag: 'cardTag' } as const
@@ -44,16 +52,16 @@ export interface ProductFilterSetting {
 
 export function productFilterColumns(setting: ProductFilterSetting): FilterColumn[] {
   const isTrial = setting.cardFilterPreset === 'experience'
-  const teaching = chips('授课方式', 'teachingMethod', TeachingMethod)
+  const teaching = chips('授课方式', 'teachingMethod', TeachingMethod.list)
   if (setting.isCard) {
     const shared = [chips('会员卡适用范围', 'applicable', UseStoreType.list), chips('卡种', 'cardKind', CardKind.list)]
     if (isTrial) return shared
     return [...shared, chips('属性', 'cardAttr', CardType.list), chips('标签', 'cardTag', setting.cardTags)]
   }
-  if (isTrial) return [chips('售卖门店', 'saleStoreType', SaleStoreType.filter(({ id }) => id === 2 || id === 3))]
+  if (isTrial) return [chips('售卖门店', 'saleStoreType', SaleStoreType.filter(({ id }) => id !== SaleStoreType.ONE))]
   if (setting.courseFilterPreset === 'coach') {
     const attrs = { columns: setting.courseCategoryOptions, placeholder: '请选择课程分类' }
     return [{ type: 'picker', title: '课程分类', key: 'categoryId', attrs }, teaching]
   }
-  return [chips('课程属性', 'courseType', CourseType), chips('课程类型', 'courseDuration', CourseBillingMode), teaching]
+  return [chips('课程属性', 'courseType', CourseType.list), chips('课程类型', 'courseDuration', CourseBillingMode.list), teaching]
 }

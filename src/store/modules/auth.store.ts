@@ -4,6 +4,7 @@ import { authApi, type BrandInfo, type LoginReply, type SystemEntry } from '@/ap
 import { areaApi } from '@/api/area'
 import { staffApi, type Role, type Staff } from '@/api/staff/staff'
 import { storeApi, type Store } from '@/api/store'
+import { SystemType } from '@/utils/enumerations'
 import { endLoading, startLoading } from '@/utils/loading-indicator'
 import { log } from '@/utils/log'
 import { getCurrentRoute, restartAt } from '@/utils/navigation'
@@ -15,8 +16,6 @@ export type AccountInfo = Staff & { roleList?: Role[] }
 export type StoreId = Store['id'] | ''
 
 const place = 'auth.store'
-const brandSystem = 1
-const storeSystem = 2
 
 /** Who is signed in, and the system and store that they work in. */
 export const useAuthStore = defineStore(
@@ -31,12 +30,12 @@ export const useAuthStore = defineStore(
     const storeId = ref<StoreId>('')
 
     const systemType = computed(() => currentSystem.value.systemType)
-    const isBrandSystem = computed(() => systemType.value === brandSystem)
+    const isBrandSystem = computed(() => systemType.value === SystemType.BRAND)
     const staffId = computed(() => staffInfo.value?.id ?? '')
     const currentStore = computed(() => storeList.value.find(({ id }) => id === storeId.value))
     const isLogin = computed(() => token.value !== '')
 
-    const isStoreRole = (role: Role, code: string) => role.systemType === storeSystem && role.code === code
+    const isStoreRole = (role: Role, code: string) => role.systemType === SystemType.STORE && role.code === code
     const roles = computed(() => staffInfo.value?.roleList ?? [])
     /** A coach and nothing else: their lists are fixed to themselves. */
     const isCoach = computed(() => roles.value.length === 1 && isStoreRole(roles.value[0], 'Coach'))
@@ -113,7 +112,7 @@ export const useAuthStore = defineStore(
           const isOffered = systemList.value.some(({ systemId }) => systemId === currentSystem.value.systemId)
           if (!isOffered) return showUnavailable()
         }
-        const inStore = systemType.value === storeSystem
+        const inStore = systemType.value === SystemType.STORE
         await Promise.allSettled([requestPermissions(), requestAccount(), inStore && requestStoreList()])
         if (!isSameSession()) return
         useTenantVersionStore()

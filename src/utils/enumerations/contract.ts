@@ -1,4 +1,4 @@
-import { createLookup } from '../lookup'
+import { createCodes } from '../lookup'
 
 /** What a contract approval is about, in the order of its filter. */
 export const contractFlowItems: Record<string, string | undefined> = {
@@ -23,18 +23,18 @@ export const refundFlowItems: Record<string, string | undefined> = {
 export const BizFlowItem = { ...contractFlowItems, ...refundFlowItems }
 
 /** `signType` or `contractSignType`. */
-export const ContractSignType = createLookup([
-  { id: 1, name: '线下签署' },
-  { id: 2, name: '会员端签署' },
-])
+export const ContractSignType = createCodes({
+  PAPER: [1, '线下签署'],
+  ONLINE: [2, '会员端签署'],
+})
 
 /** In the order of the status tabs. */
-export const ContractStatus = createLookup([
-  { id: 10, name: '审批中' },
-  { id: 20, name: '待签署' },
-  { id: 21, name: '合同生成中' },
-  { id: 30, name: '已生效' },
-  { id: 32, name: '已到期' },
-  { id: 31, name: '已撤销' },
-  { id: 11, name: '审批未通过' },
-])
+export const ContractStatus = createCodes({
+  APPROVING: [10, '审批中'],
+  SIGNING: [20, '待签署'],
+  MAKING: [21, '合同生成中'],
+  IN_FORCE: [30, '已生效'],
+  ENDED: [32, '已到期'],
+  REVOKED: [31, '已撤销'],
+  REJECTED: [11, '审批未通过'],
+})

@@ -1,60 +1,66 @@
-import { createLookup } from '../lookup'
+import { createCodes } from '../lookup'
 
 /** `status` of a coupon template. */
-export const CouponEnableStatus = createLookup([
-  { id: 1, name: '启用', color: '#016FDE' },
-  { id: 2, name: '未启用', color: '#7F7F7F' },
-])
+export const CouponEnableStatus = createCodes({
+  ON: [1, '启用', '#016FDE'],
+  OFF: [2, '未启用', '#7F7F7F'],
+})
 
 /** `status` of a member's coupon. */
-export const MemberCouponStatus = createLookup([
-  { id: 1, name: '未激活', color: '#7F7F7F' },
-  { id: 2, name: '待使用', color: '#019B39' },
-  { id: 3, name: '冻结中', color: '#1890FF' },
-  { id: 4, name: '已使用', color: '#1890FF' },
-  { id: 5, name: '已过期', color: '#FF2E1F' },
-])
+export const MemberCouponStatus = createCodes({
+  WAITING: [1, '未激活', '#7F7F7F'],
+  USABLE: [2, '待使用', '#019B39'],
+  FROZEN: [3, '冻结中', '#1890FF'],
+  USED: [4, '已使用', '#1890FF'],
+  EXPIRED: [5, '已过期', '#FF2E1F'],
+})
 
 /** When a coupon may be used. */
-export const CouponCondition = createLookup([
-  { id: 1, name: '无条件' },
-  { id: 2, name: '消费满减' },
-])
+export const CouponCondition = createCodes({
+  NONE: [1, '无条件'],
+  FROM_AMOUNT: [2, '消费满减'],
+})
+
+/** `validType`: between two days, or for some days after a member got it. */
+export const CouponValidity = { BETWEEN_DAYS: 1, AFTER_ISSUE: 2 } as const
+
+/** `couponType`: for everything, or only for its `category`. */
+export const CouponKind = { FOR_ALL: 1, FOR_SCOPE: 2 } as const
 
 /** What a coupon may be used for: its `category`. */
-export const CouponScope = createLookup([
-  { id: 1, name: '签约卡课' },
-  { id: 2, name: '购买商城商品' },
-])
+export const CouponScope = createCodes({
+  CARDS_AND_COURSES: [1, '签约卡课'],
+  MALL: [2, '购买商城商品'],
+})
 
-export const CouponDeliverType = createLookup([
-  { id: 1, name: '人工发放' },
-  { id: 2, name: '活动发放' },
-])
+export const CouponDeliverType = createCodes({
+  BY_STAFF: [1, '人工发放'],
+  BY_ACTIVITY: [2, '活动发放'],
+})
 
-export const InviteActivityStatus = createLookup([
-  { id: 0, name: '待开始', color: '#7F7F7F' },
-  { id: 1, name: '进行中', color: '#016FDE' },
-  { id: 2, name: '已结束', color: '#7F7F7F' },
-])
+export const InviteActivityStatus = createCodes({
+  WAITING: [0, '待开始', '#7F7F7F'],
+  RUNNING: [1, '进行中', '#016FDE'],
+  ENDED: [2, '已结束', '#7F7F7F'],
+})
 
-export const InviteRewardType = createLookup([
-  { id: 'memberCard', name: '会员卡' },
-  { id: 'course', name: '私教产品' },
-  { id: 'points', name: '积分' },
-  { id: 'coupon', name: '代金券' },
-  { id: 'none', name: '无奖励' },
-])
+export const InviteRewardType = createCodes({
+  CARD: ['memberCard', '会员卡'],
+  COURSE: ['course', '私教产品'],
+  POINTS: ['points', '积分'],
+  COUPON: ['coupon', '代金券'],
+  NONE: ['none', '无奖励'],
+})
 
 /** `conditionType`: what the invited person must do. */
-export const InviteTaskCondition = createLookup([
-  { id: 'register', name: '被邀请人完成会员端注册', sort: 1 },
-  { id: 'buyCard', name: '被邀请人购买会员卡', sort: 2 },
-  { id: 'consumeCourse', name: '被邀请人完成私教消课', sort: 3 },
-])
+export const InviteTaskCondition = createCodes({
+  REGISTER: ['register', '被邀请人完成会员端注册'],
+  BUY_CARD: ['buyCard', '被邀请人购买会员卡'],
+  CONSUME_COURSE: ['consumeCourse', '被邀请人完成私教消课'],
+})
 
 /** `unnecessaryCompleteType`: whether one condition is enough. */
-export const InviteConditionMode = createLookup([
-  { id: 1, name: '多条件时，达成任意一个条件即任务完成(多条件都达成时，也只发放一次奖励)' },
-  { id: 2, name: '多条件时，需都达成后才算任务完成' },
-])
+export const InviteConditionMode = createCodes({
+  ANY: [1, '多条件时，达成任意一个条件即任务完成(多条件都达成时，也只发放一次奖励)'],
+  ALL: [2, '多条件时，需都达成后才算任务完成'],
+})

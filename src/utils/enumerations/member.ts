@@ -1,4 +1,4 @@
-import { createLookup } from '../lookup'
+import { createCodes, type Codes } from '../lookup'
 
 /** Also the first path segment of the requests that exist for each kind. MEMBER is a lead. */
 export const MemberType = {
@@ -13,13 +13,12 @@ export type MemberType = (typeof MemberType)[keyof typeof MemberType]
 export const anyMember: MemberType[] = [MemberType.MEMBER, MemberType.CARD_MEMBER, MemberType.PT_MEMBER]
 
 /** The kind as pages carry it in their address, as `memberType`. */
-export const MemberTypeCode = { MEMBER: 0, CARD_MEMBER: 1, PT_MEMBER: 2, CLUB_MEMBER: 3 } as const
-export const MemberTypeName = createLookup([
-  { id: MemberTypeCode.MEMBER, name: '潜客' },
-  { id: MemberTypeCode.CARD_MEMBER, name: '持卡会员' },
-  { id: MemberTypeCode.PT_MEMBER, name: '私教会员' },
-  { id: MemberTypeCode.CLUB_MEMBER, name: '俱乐部会员' },
-])
+export const MemberTypeCode = createCodes({
+  MEMBER: [0, '潜客'],
+  CARD_MEMBER: [1, '持卡会员'],
+  PT_MEMBER: [2, '私教会员'],
+  CLUB_MEMBER: [3, '俱乐部会员'],
+} as const)
 /** Those that have lists and pages. */
 export type MemberKind = 0 | 1 | 2
 
@@ -47,58 +46,83 @@ export const memberTypesMap: Record<string, MemberType | undefined> = {
   俱乐部会员: MemberType.CLUB_MEMBER,
 }
 
-export const Gender = { MALE: 1, FEMALE: 2 } as const
-export const GenderName = createLookup([
-  { id: Gender.MALE, name: '男' },
-  { id: Gender.FEMALE, name: '女' },
-])
+/** `inOutType` of an entry. */
+export const InOutType = createCodes({
+  IN: [1, '入场'],
+  OUT: [0, '出场'],
+})
+
+/** Who somebody is to requests that know only two kinds of people. */
+export const UserType = { LEAD: 1, MEMBER: 2 } as const
+
+/** `accountType` of a member's balance. */
+export const AccountType = { DEPOSIT: 1 } as const
+
+/** `status` of a person in a list. */
+export const MemberStatus = { ON_LEAVE: 11 } as const
+
+export const Gender = createCodes({
+  MALE: [1, '男'],
+  FEMALE: [2, '女'],
+})
 
 /** Who follows a member up: `staffType`. */
-export const FollowerType = createLookup([
-  { id: 1, name: '会员跟进人' },
-  { id: 2, name: '私教跟进人' },
-])
+export const FollowerType = createCodes({
+  MEMBER: [1, '会员跟进人'],
+  COACH: [2, '私教跟进人'],
+})
+
+/** `endWay` of a member's leave. */
+export const LeaveEndWay = createCodes({
+  CLUB: [1, '门店端销假'],
+  MEMBER: [2, '会员端销假'],
+  EXPIRED: [3, '到期自动销假'],
+  ENTRY: [4, '签到自动销假'],
+})
 
 /** A leave of a member or a coach. */
-export const LeaveStatus = createLookup([
-  { id: 1, name: '请假申请' },
-  { id: 2, name: '请假中' },
-  { id: 3, name: '已销假' },
-  { id: 4, name: '已取消' },
-])
+export const LeaveStatus = createCodes({
+  REQUESTED: [1, '请假申请', '#ff2e1f'],
+  RUNNING: [2, '请假中', '#ff7700'],
+  ENDED: [3, '已销假', '#7f7f7f'],
+  CANCELLED: [4, '已取消', '#7f7f7f'],
+})
 
-const holdingStatuses = [
-  { id: 1, name: '未激活' },
-  { id: 2, name: '生效中' },
-  { id: 3, name: '已完结' },
-  { id: 21, name: '请假中' },
-  { id: 231, name: '即将到期' },
-  { id: 232, name: '即将用完' },
-  { id: 31, name: '已到期' },
-  { id: 32, name: '已用完' },
-  { id: 35, name: '已转店' },
-]
+const holdingStatuses = {
+  NOT_ACTIVATED: [1, '未激活'],
+  ACTIVE: [2, '生效中'],
+  FINISHED: [3, '已完结'],
+  ON_LEAVE: [21, '请假中'],
+  NEARLY_EXPIRED: [231, '即将到期'],
+  NEARLY_USED_UP: [232, '即将用完'],
+  EXPIRED: [31, '已到期'],
+  USED_UP: [32, '已用完'],
+  MOVED: [35, '已转店'],
+} satisfies Codes
 
-/** Display status of a held card. */
-export const MemberCardStatus = createLookup([
+/** Of a held card or course: frozen while its member is on leave, or another business is under way. */
+export const FreezeStatus = { NONE: 1, FROZEN: 2 } as const
+
+/** Display status of a held card; the first three are also its plain `status`. */
+export const MemberCardStatus = createCodes({
   ...holdingStatuses,
-  { id: 22, name: '退卡中' },
-  { id: 23, name: '续卡中' },
-  { id: 24, name: '升卡中' },
-  { id: 25, name: '转卡中' },
-  { id: 33, name: '退卡' },
-  { id: 34, name: '已转卡' },
-  { id: 36, name: '已升卡' },
-])
+  CANCELLING: [22, '退卡中'],
+  RENEWING: [23, '续卡中'],
+  UPGRADING: [24, '升卡中'],
+  TRANSFERRING: [25, '转卡中'],
+  CANCELLED: [33, '退卡'],
+  TRANSFERRED: [34, '已转卡'],
+  UPGRADED: [36, '已升卡'],
+})
 
-/** Display status of a held course. */
-export const MemberCourseStatus = createLookup([
+/** The same of a held course. */
+export const MemberCourseStatus = createCodes({
   ...holdingStatuses,
-  { id: 22, name: '退课中' },
-  { id: 23, name: '续课中' },
-  { id: 24, name: '升课中' },
-  { id: 25, name: '转课中' },
-  { id: 33, name: '退课' },
-  { id: 34, name: '已转课' },
-  { id: 36, name: '已升课' },
-])
+  CANCELLING: [22, '退课中'],
+  RENEWING: [23, '续课中'],
+  UPGRADING: [24, '升课中'],
+  TRANSFERRING: [25, '转课中'],
+  CANCELLED: [33, '退课'],
+  TRANSFERRED: [34, '已转课'],
+  UPGRADED: [36, '已升课'],
+})

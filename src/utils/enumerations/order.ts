@@ -1,4 +1,4 @@
-import { createLookup } from '../lookup'
+import { createCodes } from '../lookup'
 
 /** What the order wizard sells or changes, also the keys of the actions in list rows. */
 export const OrderType = {
@@ -60,31 +60,37 @@ export const orderKinds: Partial<Record<OrderType, OrderKind>> = {
 /** `orderCategory` in the address of the web payment page. */
 export const OrderCategory = { ORDER: 'order', PREMIUM: 'premium' } as const
 
+/** `orderType` of orders; of the third no page tells more. */
+export const PaymentOrderType = { DEPOSIT: 1, CARD_OR_COURSE: 2, WITHOUT_DETAIL: 4, SERVICE: 5 } as const
+
+/** What a product may be paid with besides money. */
+export const PaymentSupport = { DEPOSIT: 1, COUPON: 2 } as const
+
 /** `bizType` of orders. */
-export const OrderBizType = createLookup([
-  { id: 0, name: '赠卡/课' },
-  { id: 1, name: '购卡/课' },
-  { id: 2, name: '续卡/课' },
-  { id: 3, name: '升卡/课' },
-  { id: 4, name: '转卡/课' },
-  { id: 5, name: '定金充值' },
-  { id: 6, name: '微信月付主动支付' },
-  { id: 8, name: '违约金' },
-])
+export const OrderBizType = createCodes({
+  GIFT: [0, '赠卡/课'],
+  BUY: [1, '购卡/课'],
+  RENEW: [2, '续卡/课'],
+  UPGRADE: [3, '升卡/课'],
+  TRANSFER: [4, '转卡/课'],
+  DEPOSIT: [5, '定金充值'],
+  MONTHLY: [6, '微信月付主动支付'],
+  PENALTY: [8, '违约金'],
+})
 
-export const OrderChannel = createLookup([
-  { id: 1, name: '自营' },
-  { id: 2, name: '美团/大众' },
-  { id: 3, name: '抖音' },
-])
+export const OrderChannel = createCodes({
+  OWN: [1, '自营'],
+  MEITUAN: [2, '美团/大众'],
+  DOUYIN: [3, '抖音'],
+})
 
-export const OrderStatus = createLookup([
-  { id: 1, name: '待支付' },
-  { id: 2, name: '已支付' },
-  { id: 3, name: '服务中' },
-  { id: 4, name: '已完成' },
-  { id: 5, name: '已取消' },
-])
+export const OrderStatus = createCodes({
+  UNPAID: [1, '待支付'],
+  PAID: [2, '已支付'],
+  SERVING: [3, '服务中'],
+  DONE: [4, '已完成'],
+  CANCELLED: [5, '已取消'],
+})
 
 /** `bizType` of a card's business records, in short and in full. */
 export const cardBizTypeLabels: Record<number, string | undefined> = {
@@ -94,13 +100,13 @@ export const cardBizTypeLabels: Record<number, string | undefined> = {
   4: '转卡',
   5: '退卡',
 }
-export const CardBizType = createLookup([
-  { id: 1, name: '购买会员卡' },
-  { id: 2, name: '会员卡续卡' },
-  { id: 3, name: '会员卡升卡' },
-  { id: 4, name: '会员卡转卡' },
-  { id: 5, name: '会员卡退卡' },
-])
+export const CardBizType = createCodes({
+  BUY: [1, '购买会员卡'],
+  RENEW: [2, '会员卡续卡'],
+  UPGRADE: [3, '会员卡升卡'],
+  TRANSFER: [4, '会员卡转卡'],
+  CANCEL: [5, '会员卡退卡'],
+})
 
 /** `bizType` of a course's business records, in short and in full. */
 export const courseBizTypeLabels: Record<number, string | undefined> = {
@@ -110,26 +116,26 @@ export const courseBizTypeLabels: Record<number, string | undefined> = {
   4: '转课',
   5: '退课',
 }
-export const CourseBizType = createLookup([
-  { id: 1, name: '购买私教课' },
-  { id: 2, name: '私教课续课' },
-  { id: 3, name: '私教课升级' },
-  { id: 4, name: '私教课转让' },
-  { id: 5, name: '私教课退课' },
-])
+export const CourseBizType = createCodes({
+  BUY: [1, '购买私教课'],
+  RENEW: [2, '私教课续课'],
+  UPGRADE: [3, '私教课升级'],
+  TRANSFER: [4, '私教课转让'],
+  CANCEL: [5, '私教课退课'],
+})
 
 /** How far a business record is, unless it is a refund (`bizType` 5). */
-export const BizProgressStatus = createLookup([
-  { id: 1, name: '付款中' },
-  { id: 2, name: '签约审批中' },
-  { id: 3, name: '签署合同中' },
-  { id: 4, name: '办理完成' },
-  { id: 5, name: '办理失败' },
-])
-export const RefundProgressStatus = createLookup([
-  { id: 1, name: '退款中' },
-  { id: 2, name: '签约审批中' },
-  { id: 3, name: '办理成功' },
-  { id: 4, name: '办理失败' },
-  { id: 5, name: '退款失败' },
-])
+export const BizProgressStatus = createCodes({
+  PAYING: [1, '付款中'],
+  APPROVING: [2, '签约审批中'],
+  SIGNING: [3, '签署合同中'],
+  DONE: [4, '办理完成'],
+  FAILED: [5, '办理失败'],
+})
+export const RefundProgressStatus = createCodes({
+  REFUNDING: [1, '退款中'],
+  APPROVING: [2, '签约审批中'],
+  DONE: [3, '办理成功'],
+  REJECTED: [4, '办理失败'],
+  FAILED: [5, '退款失败'],
+})

@@ -1,22 +1,22 @@
-import { createLookup } from '../lookup'
+import { createCodes } from '../lookup'
 
 /** Of a staff account. */
-export const StaffStatus = createLookup([
-  { id: 1, name: '生效' },
-  { id: 2, name: '冻结' },
-  { id: 3, name: '终止' },
-])
+export const StaffStatus = createCodes({
+  ACTIVE: [1, '生效'],
+  FROZEN: [2, '冻结'],
+  ENDED: [3, '终止'],
+})
 
 /** What somebody without an account does in a store. */
-export const ExternalStaffPost = createLookup([
-  { id: 1, name: '保洁' },
-  { id: 2, name: '工程' },
-  { id: 3, name: '其它' },
-])
+export const ExternalStaffPost = createCodes({
+  CLEANING: [1, '保洁'],
+  ENGINEERING: [2, '工程'],
+  OTHER: [3, '其它'],
+})
 
 /** What a tag says of a coach. */
-export const CoachTagCategory = createLookup([
-  { id: 1, name: '个性标签' },
-  { id: 2, name: '擅长方向' },
-  { id: 3, name: '教练风格' },
-])
+export const CoachTagCategory = createCodes({
+  CHARACTER: [1, '个性标签'],
+  SPECIALITY: [2, '擅长方向'],
+  STYLE: [3, '教练风格'],
+})

@@ -1,77 +1,100 @@
-import { createLookup } from '../lookup'
+import { createCodes } from '../lookup'
 
-export const ReserveMethod = [
-  { id: 1, name: '教练代约' },
-  { id: 2, name: '微信小程序预约' },
-]
+export const ReserveMethod = createCodes({
+  COACH: [1, '教练代约'],
+  MEMBER: [2, '微信小程序预约'],
+})
 
-export const BookingTerminal = [
-  { id: 1, name: '会员端' },
-  { id: 2, name: '教练端' },
-  { id: 3, name: '一体机' },
-]
+export const BookingTerminal = createCodes({
+  MEMBER: [1, '会员端'],
+  COACH: [2, '教练端'],
+  ALL_IN_ONE: [3, '一体机'],
+})
 
-export const ClassStatus = createLookup([
-  { id: 1, name: '待上课' },
-  { id: 2, name: '上课中' },
-  { id: 3, name: '教练下课' },
-  { id: 4, name: '上课完成' },
-  { id: 5, name: '已取消' },
-])
+export const ClassStatus = createCodes({
+  BOOKED: [1, '待上课', '#019b39'],
+  RUNNING: [2, '上课中', '#ff8800'],
+  SIGNED_OUT: [3, '教练下课', '#8b5cf6'],
+  DONE: [4, '上课完成', '#999999'],
+  CANCELLED: [5, '已取消', '#cccccc'],
+})
+
+/** Of a member in a class. */
+export const ArriveStatus = createCodes({
+  ABSENT: [1, '未到场'],
+  ARRIVED: [2, '已到场'],
+})
 
 /** `operationType` of what was done with a class. */
-export const ClassOperationType = [
-  { id: 1, name: '预约私教' },
-  { id: 2, name: '修改预约' },
-  { id: 3, name: '取消预约' },
-  { id: 4, name: '上课签到' },
-  { id: 5, name: '下课签退' },
-  { id: 6, name: '教练代确认' },
-  { id: 7, name: '会员端自行确认' },
-  { id: 8, name: '会员未确定' },
-  { id: 9, name: '核实' },
-]
+export const ClassOperationType = createCodes({
+  BOOK: [1, '预约私教'],
+  CHANGE: [2, '修改预约'],
+  CANCEL: [3, '取消预约'],
+  SIGN_IN: [4, '上课签到'],
+  SIGN_OUT: [5, '下课签退'],
+  CONFIRM: [6, '教练代确认'],
+  CONFIRM_SELF: [7, '会员端自行确认'],
+  UNCONFIRMED: [8, '会员未确定'],
+  VERIFY: [9, '核实'],
+})
 
 /** Who did it: the record's `reserveMethod`. */
-export const OperatorType = [
-  { id: 1, name: '教练操作' },
-  { id: 2, name: '会员操作' },
-  { id: 3, name: '店长操作' },
-]
+export const OperatorType = createCodes({
+  COACH: [1, '教练操作'],
+  MEMBER: [2, '会员操作'],
+  MANAGER: [3, '店长操作'],
+})
 
-export const CoachWorkStatus = createLookup([
-  { id: 1, name: '待排课' },
-  { id: 2, name: '工作中' },
-  { id: 3, name: '请假中' },
-])
+export const CoachWorkStatus = createCodes({
+  TO_BE_SCHEDULED: [1, '待排课'],
+  WORKING: [2, '工作中'],
+  ON_LEAVE: [3, '请假中'],
+})
 
-/** `actionType` of a training action; 2 is cardio. */
-export const ActionType: Record<number, string | undefined> = { 1: '常规动作', 2: '有氧动作' }
+/** `actionType` of a training action. */
+export const ActionType = createCodes({
+  STRENGTH: [1, '常规动作'],
+  CARDIO: [2, '有氧动作'],
+})
 
 /** How far a member's review of a class is. */
-export const EvaluationStatus = [
-  { id: 1, name: '待评价' },
-  { id: 2, name: '待回复' },
-  { id: 3, name: '已回复' },
-]
+export const EvaluationStatus = createCodes({
+  TO_WRITE: [1, '待评价'],
+  TO_ANSWER: [2, '待回复'],
+  ANSWERED: [3, '已回复'],
+} as const)
 
 /** Of a health survey; without one: 未评估. */
-export const HealthLevel = createLookup([
-  { id: 1, name: '良好' },
-  { id: 2, name: '低风险' },
-  { id: 3, name: '中风险' },
-  { id: 4, name: '高风险' },
-])
+export const HealthLevel = createCodes({
+  GOOD: [1, '良好'],
+  LOW_RISK: [2, '低风险'],
+  MEDIUM_RISK: [3, '中风险'],
+  HIGH_RISK: [4, '高风险'],
+})
+
+/** `templateType`: head office keeps the public ones, everybody in a store their own. */
+export const TemplateType = createCodes({
+  PUBLIC: [1, '公共模板'],
+  PERSONAL: [2, '我的模板'],
+})
+
+/** How often one trains in a while. */
+export const FrequencyUnit = createCodes({
+  WEEK: [1, '周'],
+  MONTH: [2, '月'],
+  SEASON: [3, '季'],
+  HALF_YEAR: [4, '半年'],
+})
 
 /** Where a goal's metric is to go. */
 export const GoalChangeDirection = { UP: 1, DOWN: 2 } as const
 
 /** What the member thought of the class. */
-export const EvaluationType = createLookup([
-  { id: 1, name: '点赞' },
-  { id: 2, name: '尚需改进' },
-  { id: 3, name: '未到达预期' },
-])
+export const EvaluationType = createCodes({
+  PRAISE: [1, '点赞'],
+  IMPROVABLE: [2, '尚需改进'],
+  DISAPPOINTED: [3, '未到达预期'],
+})
 
 export const storeReviewDimensions: Record<string, string | undefined> = {
   storeDecoration: '门店装修风格',
@@ -89,7 +112,7 @@ export const coachReviewDimensions: Record<string, string | undefined> = {
 }
 
 /** What teaches staff the system. */
-export const CollegeContentType = createLookup([
-  { id: 1, name: '在线文档' },
-  { id: 2, name: '功能介绍视频' },
-])
+export const CollegeContentType = createCodes({
+  DOCUMENT: [1, '在线文档'],
+  VIDEO: [2, '功能介绍视频'],
+})

@@ -1,6 +1,6 @@
 import type { CouponDeliverRecord, CouponTemplate, MemberCoupon } from '@/api/marketing/coupon'
 import { formatDateOnly, formatDateTime } from '@/utils/date'
-import { CouponCondition, CouponDeliverType, CouponScope } from '@/utils/enumerations'
+import { CouponCondition, CouponDeliverType, CouponKind, CouponScope, CouponValidity } from '@/utils/enumerations'
 import { fenToYuan } from '@/utils/money'
 
 export interface CouponLine {
@@ -10,13 +10,9 @@ export interface CouponLine {
 }
 
 const none = '--'
-const fromAmount = 2
-const betweenDates = 1
-const forDays = 2
-const goodForAll = 1
 
 function conditionLine({ condition, conditionAmount }: Pick<CouponTemplate, 'condition' | 'conditionAmount'>) {
-  const value = condition === fromAmount ? `消费满${fenToYuan(conditionAmount)}元可用` : CouponCondition.get(condition)
+  const value = condition === CouponCondition.FROM_AMOUNT ? `消费满${fenToYuan(conditionAmount)}元可用` : CouponCondition.get(condition)
   return { label: '使用条件', value: value ?? none }
 }
 
@@ -32,8 +28,8 @@ function validityLine({ validStartTime, validEndTime }: Pick<MemberCoupon, 'vali
 
 function templateValidity(template: CouponTemplate) {
   const { validType, validStartTime, validEndTime, validDays } = template
-  if (validType === betweenDates) return validStartTime && validEndTime ? validityLine(template).value : none
-  return validType === forDays && validDays ? `${validDays}天` : none
+  if (validType === CouponValidity.BETWEEN_DAYS) return validStartTime && validEndTime ? validityLine(template).value : none
+  return validType === CouponValidity.AFTER_ISSUE && validDays ? `${validDays}天` : none
 }
 
 export const couponTemplateGrid = (template: CouponTemplate): CouponLine[] => [
@@ -54,7 +50,7 @@ export const couponRecordGrid = (record: CouponDeliverRecord): CouponLine[] => [
 
 export const memberCouponGrid = (coupon: MemberCoupon): CouponLine[] => [
   conditionLine(coupon),
-  coupon.couponType === goodForAll ? { label: '使用范围', value: '通用' } : scopeLine(coupon),
+  coupon.couponType === CouponKind.FOR_ALL ? { label: '使用范围', value: '通用' } : scopeLine(coupon),
   validityLine(coupon),
   { label: '发放方式', value: CouponDeliverType.get(coupon.deliverType) ?? none },
 ]

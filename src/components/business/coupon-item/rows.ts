@@ -18,16 +18,14 @@ export interface CouponRow {
   createTime?: string
 }
 
-const frozen = 3
-const used = 4
-
-function statusOf(lookup: typeof MemberCouponStatus, status: number) {
+function statusOf(lookup: Pick<typeof MemberCouponStatus, 'getItem'>, status: number) {
   const entry = lookup.getItem(status)
   return { statusText: entry?.name ?? '--', statusColor: entry?.color ?? '#7F7F7F' }
 }
 
 /** A frozen coupon lies in an order that isn't in force yet: for staff it is used. */
-const memberCouponStatus = (status: number) => statusOf(MemberCouponStatus, status === frozen ? used : status)
+const memberCouponStatus = (status: number) =>
+  statusOf(MemberCouponStatus, status === MemberCouponStatus.FROZEN ? MemberCouponStatus.USED : status)
 
 export function useCouponDataList() {
   const row = (template: CouponTemplate) => ({

@@ -1,9 +1,9 @@
 import type { MemberCard, MemberCourse } from '@/api/business'
-import { byLesson, countCard, MemberCardStatus, MemberCourseStatus } from '@/utils/enumerations'
+import { CardKind, CourseBillingMode, MemberCardStatus, MemberCourseStatus } from '@/utils/enumerations'
 import { dateFormats, formatDate } from '@/utils/date'
 import { isPresent } from '@/utils/display-text'
 import type { MemberItemRow } from '@/utils/member-rows'
-import { getCardStatusCode, getHoldingStatusCode } from '@/utils/holding-status'
+import { getCardStatusCode, getHoldingStatusCode, givenUp } from '@/utils/holding-status'
 
 export interface HoldingFact {
   label: string
@@ -24,25 +24,23 @@ export interface HoldingSummary {
   expiry: HoldingFact
 }
 
-const active = 2
-const notActivated = 1
-const over = [231, 31]
-const usedUp = [232, 32]
-const ended = [33, 34, 35, 36]
+const { NOT_ACTIVATED, ACTIVE, NEARLY_EXPIRED, NEARLY_USED_UP, EXPIRED, USED_UP } = MemberCardStatus
+const over = [NEARLY_EXPIRED, EXPIRED]
+const usedUp = [NEARLY_USED_UP, USED_UP]
 
 function statusColor(code: number) {
-  if (code === active) return '#019B39'
-  return [...over, ...usedUp, ...ended].includes(code) ? '#ff2e1f' : undefined
+  if (code === ACTIVE) return '#019B39'
+  return [...over, ...usedUp, ...givenUp].includes(code) ? '#ff2e1f' : undefined
 }
 
 const shownTime = (time?: string) => formatDate(time, dateFormats.DATETIME)
 
 export function cardSummary(card: MemberCard): HoldingSummary {
   const code = getCardStatusCode(card)
-  const isCounted = card.cardKind === countCard
+  const isCounted = card.cardKind === CardKind.COUNT
   const left = isCounted ? card.availableCount : (card.availableDays ?? card.availableCount)
   const isForAllStores = !isPresent(card.useStoreId)
-  const expiry = card.status === notActivated ? '--' : shownTime(card.expireTime) || (isCounted ? '不限' : '')
+  const expiry = card.status === NOT_ACTIVATED ? '--' : shownTime(card.expireTime) || (isCounted ? '不限' : '')
   return {
     name: card.spuName || '--',
     image: card.imagePath,
@@ -61,8 +59,8 @@ export function cardSummary(card: MemberCard): HoldingSummary {
 
 export function courseSummary(course: MemberCourse, storeName?: string): HoldingSummary {
   const code = getHoldingStatusCode(course, true)
-  const isByLesson = course.cardTag === byLesson
-  const expiry = course.status === notActivated ? '未激活' : shownTime(course.expireTime) || (isByLesson ? '不限' : '')
+  const isByLesson = course.cardTag === CourseBillingMode.LESSON
+  const expiry = course.status === NOT_ACTIVATED ? '未激活' : shownTime(course.expireTime) || (isByLesson ? '不限' : '')
   return {
     name: course.spuName || '--',
     image: course.imagePath,

@@ -2,17 +2,18 @@ import type { BusinessRecord } from '@/api/business'
 import { getBizProgressText } from '@/utils/business-labels'
 import { calcDecimal } from '@/utils/decimal'
 import { pointedTime } from '@/utils/display-text'
+import { BizProgressStatus, CardBizType, RefundProgressStatus } from '@/utils/enumerations'
 import { formatThousands } from '@/utils/money'
 import { tones, type StatusLook } from '@/utils/tones'
 
 const cardDeals = ['赠体验卡', '购卡', '续卡', '升级', '转卡', '退卡']
 const courseDeals = ['赠体验课', '购课', '续课', '升级', '转课', '退课']
-const cancellation = 5
 
 /** A cancelled holding is settled one step earlier than a new one. */
 function toneOf({ bizType, bizStatus = 0 }: BusinessRecord) {
-  if (bizStatus === (bizType === cancellation ? 3 : 4)) return tones.done
-  return bizStatus === 2 || bizStatus === 3 ? tones.waiting : tones.failed
+  const { APPROVING, SIGNING, DONE } = BizProgressStatus
+  if (bizStatus === (bizType === CardBizType.CANCEL ? RefundProgressStatus.DONE : DONE)) return tones.done
+  return bizStatus === APPROVING || bizStatus === SIGNING ? tones.waiting : tones.failed
 }
 
 /** Yuan and the two decimals behind the point. */

@@ -1,6 +1,6 @@
 import { calcAge } from '@/utils/age'
 import { isPresent } from '@/utils/display-text'
-import { GenderName } from '@/utils/enumerations'
+import { Gender } from '@/utils/enumerations'
 
 interface Person {
   gender?: number
@@ -12,5 +12,5 @@ interface Person {
 export function genderAndAge({ gender = 0, age, birthday }: Person, youngest = 0) {
   const isKnown = isPresent(age) && age >= youngest
   const years = isKnown ? age : birthday ? calcAge(birthday) : NaN
-  return [GenderName.get(gender), years >= youngest && `${years}岁`].filter(Boolean).join(' ')
+  return [Gender.get(gender), years >= youngest && `${years}岁`].filter(Boolean).join(' ')
 }

@@ -1,7 +1,7 @@
 import type { ValueCycle } from '@/api/business'
 import { dayjs } from '@/utils/date'
 import { calcDecimal } from '@/utils/decimal'
-import { cardBizTypeLabels, courseBizTypeLabels, ProductCategory } from '@/utils/enumerations'
+import { cardBizTypeLabels, courseBizTypeLabels, ProductCategory, ValueWay } from '@/utils/enumerations'
 import { fenToYuan } from '@/utils/money'
 import {
   cardKindUnit,
@@ -28,10 +28,6 @@ export interface ValueRow {
   cells: string[]
 }
 
-const listPrice = 1
-const dealPrice = 2
-export const wayData: Record<number, string | undefined> = { [listPrice]: '按原价', [dealPrice]: '按成交价' }
-
 export const countUnit = (category: string, cardKind?: number) =>
   category === ProductCategory.CARD ? cardKindUnit(cardKind) : '节'
 
@@ -39,8 +35,8 @@ export const sumOf = (cycles: ValueCycle[], field: 'totalValue' | 'availableValu
   cycles.reduce((sum, cycle) => sum + (cycle[field] ?? 0), 0)
 
 function unitPrice({ valueWay, deductAmountByOriginal, deductAmountByDeal }: ValueCycle) {
-  if (valueWay === listPrice) return deductAmountByOriginal
-  return valueWay === dealPrice ? deductAmountByDeal : undefined
+  if (valueWay === ValueWay.LIST_PRICE) return deductAmountByOriginal
+  return valueWay === ValueWay.DEAL_PRICE ? deductAmountByDeal : undefined
 }
 
 /** What has been used of a cycle. It is never worth more than the cycle was, and all of it once the cycle is over. */
@@ -98,7 +94,7 @@ export function valueTable(category: string, holding: ValuedHolding, now?: numbe
     signCount: ({ totalCount }) => (isNil(totalCount) ? '-' : `${totalCount}${unit}`),
     signValue: ({ totalValue }) => money(totalValue),
     progress: (cycle) => progressText(cycle, unit),
-    deductRule: ({ valueWay }) => wayData[valueWay ?? 0] ?? '-',
+    deductRule: ({ valueWay }) => ValueWay.get(valueWay) ?? '-',
     usedValue: (cycle) => usedValueText(cycle, unit, now),
     availableValue: ({ availableValue }) => money(availableValue),
     finalValue: (cycle, index) => (isSingle ? remainingValueText(cycle, now) : lastOnly(index)),

@@ -1,8 +1,9 @@
 import { computed, ref } from 'vue'
 import { businessApi } from '@/api/business'
-import { ProductCategory } from '@/utils/enumerations'
+import { ProductCategory, ValueWay } from '@/utils/enumerations'
+import { listToMap } from '@/utils/lookup'
 import { fenToYuan } from '@/utils/money'
-import { countUnit, sumOf, valueTable, wayData, type ValuedHolding } from './table'
+import { countUnit, sumOf, valueTable, type ValuedHolding } from './table'
 
 export interface ValueSource {
   /** Fetches the holding; `data` is then not used. */
@@ -63,7 +64,7 @@ export function useValueCycles(options: ValueSource & { category: string }) {
     columnCount,
     hasMultiCycle: computed(() => columnCount.value > 1),
     unit,
-    wayData,
+    wayData: listToMap(ValueWay.list),
     valueCycles,
     lastCycle: computed(() => valueCycles.value[valueCycles.value.length - 1]),
     sumTotalValue,

@@ -3,7 +3,7 @@ import type { ListScope } from '@/components/business/use-record-list'
 import { getBizProgressText } from '@/utils/business-labels'
 import { formatFenPlainOrDash } from '@/utils/display-text'
 import { diffDays, formatDateOnly, formatDateTime } from '@/utils/date'
-import { countCard, getCardKindText, getUseStoreTypeText } from '@/utils/enumerations'
+import { CardKind, getCardKindText, getUseStoreTypeText, MemberCardStatus } from '@/utils/enumerations'
 import {
   bizProgressColors,
   cardActionsByStatus,
@@ -15,7 +15,6 @@ import {
 import { cardKindUnit } from '@/utils/value-cycle'
 import { presentTexts, type HoldingRow } from './holding-row'
 
-const finished = 3
 /** Days before its end from which a card's date stands out. */
 const soon = 7
 
@@ -30,8 +29,8 @@ const cardHead = ({ userName, gender, phone, spuName, imagePath, cardNo, ...card
   product: {
     name: spuName ?? '',
     image: imagePath,
-    isCounted: card.cardKind === countCard,
-    isEnded: card.status === finished,
+    isCounted: card.cardKind === CardKind.COUNT,
+    isEnded: card.status === MemberCardStatus.FINISHED,
     tags: presentTexts([getUseStoreTypeText(card.useStoreType), getCardKindText(card.cardKind), card.cardTagName]),
     cardNo,
   },
@@ -96,7 +95,7 @@ export const cardBusinessRow = (record: BusinessRecord): HoldingRow<BusinessReco
 })
 
 export function cardProductRow(product: CardProduct): HoldingRow<CardProduct> {
-  const unit = product.cardKind === countCard ? '次数' : '天数'
+  const unit = product.cardKind === CardKind.COUNT ? '次数' : '天数'
   return {
     key: product.spuId,
     record: product,

@@ -13,7 +13,13 @@ import {
 } from '@/utils/business-labels'
 import { addDaysFormatted, diffDays, formatDateOnly, type DateValue } from '@/utils/date'
 import { formatDateTimeOrDash, formatFenPlainOrDash, trimOrDash } from '@/utils/display-text'
-import { byLesson, courseBizTypeLabels, MemberCourseStatus } from '@/utils/enumerations'
+import {
+  CourseBillingMode,
+  CourseBizType,
+  courseBizTypeLabels,
+  MemberCourseStatus,
+  SaleStoreType,
+} from '@/utils/enumerations'
 import type { Fact } from '@/utils/grid'
 import {
   bizProgressColors,
@@ -23,17 +29,16 @@ import {
   highlightColor,
   holdingBadgeColors,
 } from '@/utils/holding-status'
+import { isSameId } from '@/utils/same-id'
 import { presentTexts, type HoldingRow } from './holding-row'
 
-const everywhere = 2
-const finished = 3
-const [expired, usedUp, cancelled, onLeave, nearlyUsedUp] = [31, 32, 33, 21, 232]
-const [transfer, refund] = [4, 5]
+const { NOT_ACTIVATED, ACTIVE, FINISHED, ON_LEAVE, NEARLY_USED_UP, EXPIRED, USED_UP, CANCELLED } = MemberCourseStatus
+const { TRANSFER, CANCEL } = CourseBizType
 
 /** The status tabs are numbered on their own: a tab's courses all have this display status. */
 const statusOfTab: Record<number, number | undefined> = {
-  ...{ 1: 1, 2: 2, 3: nearlyUsedUp, 4: usedUp },
-  ...{ 5: expired, 6: onLeave, 7: cancelled },
+  ...{ 1: NOT_ACTIVATED, 2: ACTIVE, 3: NEARLY_USED_UP, 4: USED_UP },
+  ...{ 5: EXPIRED, 6: ON_LEAVE, 7: CANCELLED },
 }
 
 const range = (from: DateValue, to: DateValue, between: string) => `${formatDateOnly(from)}${between}${formatDateOnly(to)}`
@@ -42,7 +47,7 @@ const usedOfAll = ({ usedCount, totalCount }: MemberCourse) => `${usedCount ?? '
 
 /** A course that is billed by the lesson may have no end. */
 const validity = ({ activeTime, expireTime, cardTag }: MemberCourse) =>
-  !expireTime && Number(cardTag) === byLesson ? `${formatDateOnly(activeTime)}-不限` : range(activeTime, expireTime, '-')
+  !expireTime && Number(cardTag) === CourseBillingMode.LESSON ? `${formatDateOnly(activeTime)}-不限` : range(activeTime, expireTime, '-')
 
 interface StatusFacts {
   facts: Fact[]
@@ -53,30 +58,30 @@ interface StatusFacts {
 function statusFacts(course: MemberCourse, code: number): StatusFacts {
   const { buyTime = '', activeTime, expireTime, userleaveStartTimeTime, userleaveDays, refundTime, refundReason = '' } = course
   switch (code) {
-    case 1:
+    case NOT_ACTIVATED:
       return { facts: [{ label: '购课时间', value: buyTime }] }
-    case 2:
-    case nearlyUsedUp:
-    case usedUp: {
-      const color = code === 2 ? undefined : highlightColor
+    case ACTIVE:
+    case NEARLY_USED_UP:
+    case USED_UP: {
+      const color = code === ACTIVE ? undefined : highlightColor
       return {
         facts: [{ label: '生效时间', value: validity(course) }],
         figure: { label: '耗课进度', value: usedOfAll(course), color },
       }
     }
-    case expired:
+    case EXPIRED:
       return {
         facts: [{ label: '到期时间', value: range(activeTime, expireTime, ' - ') }],
         figure: { label: '过期天数', value: `${diffDays(Date.now(), expireTime ?? Date.now())}天`, color: highlightColor },
       }
-    case onLeave: {
+    case ON_LEAVE: {
       const lastDay = addDaysFormatted(userleaveStartTimeTime, Math.max(0, Number(userleaveDays ?? 0) - 1))
       return {
         facts: [{ label: '请假时间', value: range(userleaveStartTimeTime, lastDay, ' - ') }],
         figure: { label: '请假时长', value: `${userleaveDays ?? ''}` },
       }
     }
-    case cancelled:
+    case CANCELLED:
       return {
         facts: [
           { label: '退课时间', value: formatDateOnly(refundTime) },
@@ -94,7 +99,7 @@ const courseNames = ({ courseNames: names, courseName }: { courseNames?: string[
 })
 
 function isUsableIn(storeId: ListScope['storeId'], { saleStoreType, useStoreId }: MemberCourse) {
-  return Number(saleStoreType) === everywhere || String(storeId ?? '') === String(useStoreId ?? '')
+  return Number(saleStoreType) === SaleStoreType.ALL || isSameId(storeId, useStoreId)
 }
 
 export function heldCourseRow(course: MemberCourse, { tab, isBrandSystem, storeId }: ListScope): HoldingRow<MemberCourse> {
@@ -109,8 +114,8 @@ export function heldCourseRow(course: MemberCourse, { tab, isBrandSystem, storeI
     product: {
       name: course.spuName,
       image: course.imagePath,
-      isCounted: Number(course.cardTag) === byLesson,
-      isEnded: course.status === finished,
+      isCounted: Number(course.cardTag) === CourseBillingMode.LESSON,
+      isEnded: course.status === FINISHED,
       tags: presentTexts([course.cardTagName]),
     },
     status: text ? { text, ...holdingBadgeColors[code] } : undefined,
@@ -123,21 +128,21 @@ export function heldCourseRow(course: MemberCourse, { tab, isBrandSystem, storeI
 /** What a business of each kind tells, and its amount. */
 function businessFacts(record: BusinessRecord, showNewFollowers: boolean): StatusFacts {
   const { bizType, businessTime, refundTime, refundAmount, transferCount, transferAmount } = record
-  const isRefund = bizType === refund
+  const isRefund = bizType === CANCEL
   const followers = showNewFollowers
     ? { label: '新跟进人', value: formatNewFollowers(record) }
     : { label: '跟进人', value: formatFollowers(record) }
   const transferred = transferCount ?? transferAmount
   const fee = record.payAmount || record.orderAmount || transferAmount
   const amounts: Record<number, Fact | undefined> = {
-    [transfer]: { label: '成交价(¥)', value: formatFenPlainOrDash(fee) },
-    [refund]: { label: '退款金额(¥)', value: formatFenPlainOrDash(refundAmount) },
+    [TRANSFER]: { label: '成交价(¥)', value: formatFenPlainOrDash(fee) },
+    [CANCEL]: { label: '退款金额(¥)', value: formatFenPlainOrDash(refundAmount) },
   }
   return {
     facts: [
       { label: '私教产品分类', value: formatCategoryName(record) },
       { label: '课种类型', value: isRefund ? formatBillingModeCode(record) : formatBillingMode(record) },
-      ...(bizType === transfer ? [{ label: '转让数量', value: transferred === undefined ? '-' : `${transferred}节` }] : []),
+      ...(bizType === TRANSFER ? [{ label: '转让数量', value: transferred === undefined ? '-' : `${transferred}节` }] : []),
       { label: '业务时间', value: formatDateTimeOrDash(isRefund ? refundTime : businessTime) },
       followers,
     ],
@@ -149,8 +154,8 @@ function businessFacts(record: BusinessRecord, showNewFollowers: boolean): Statu
 export function courseBusinessRow(item: BusinessRecord, { tab }: ListScope): HoldingRow<BusinessRecord> {
   const record = mergeBizExtra(item)
   const { bizId, bizType, bizStatus, gender, newSpuName, newCourseName, spuName } = record
-  const isTransfer = bizType === transfer
-  const { facts, figure } = businessFacts(record, tab === transfer)
+  const isTransfer = bizType === TRANSFER
+  const { facts, figure } = businessFacts(record, tab === TRANSFER)
   return {
     key: bizId,
     record,
@@ -164,7 +169,7 @@ export function courseBusinessRow(item: BusinessRecord, { tab }: ListScope): Hol
     product: {
       name: spuName || newSpuName || newCourseName || '',
       image: record.imagePath,
-      isCounted: Number(record.cardTag) === byLesson,
+      isCounted: Number(record.cardTag) === CourseBillingMode.LESSON,
       tags: presentTexts([record.cardTagName]),
     },
     status: { text: getBizProgressText(bizStatus, bizType), ...bizProgressColors(record) },

@@ -1,14 +1,13 @@
 import { businessApi, type GiftRecordQuery } from '@/api/business'
 import type { GiftRecord } from '@/api/member'
 import { formatDateTimeOrDash, maskPhone, textOrDash } from '@/utils/display-text'
-import { anyMember, ProductCategory } from '@/utils/enumerations'
+import { ActivationType, anyMember, ProductCategory } from '@/utils/enumerations'
 import type { Fact } from '@/utils/grid'
 import { dayRange, storesInScope } from '@/utils/list-query'
 import { openPage } from '@/utils/navigation'
 import { memberTypeOptions, type MemberRecordList } from './member-record-list'
 import { one } from '@/components/business/use-record-list'
 
-const fromFirstUse = 2
 export const isUsed = (gift: Pick<GiftRecord, 'isUsed'>) => Number(gift.isUsed) === 1
 export const isCourseGift = ({ cardCategory }: Pick<GiftRecord, 'cardCategory'>) => cardCategory === ProductCategory.COURSE
 export const giftKind = (gift: Pick<GiftRecord, 'cardCategory'>) => (isCourseGift(gift) ? '赠私教课' : '赠体验卡')
@@ -81,7 +80,7 @@ export const giftList: MemberRecordList<GiftRecord, GiftRecordQuery> = {
       { label: '赠送操作人', value: textOrDash(gift.createUserName) },
       { label: '赠送类型', value: giftKind(gift) },
       ...productFacts(gift),
-      { label: '生效方式', value: gift.activeType === fromFirstUse ? '首次使用生效' : '立即生效' },
+      { label: '生效方式', value: ActivationType.get(gift.activeType) ?? '立即生效' },
       { label: '赠送操作门店', value: textOrDash(gift.storeName) },
       { label: '使用状态', value: isUsed(gift) ? '已使用' : '未使用' },
       { label: '赠送原因', value: textOrDash(gift.donateReason), class: 'note' },

@@ -3,7 +3,7 @@ import { cardTagOptions } from '@/components/business/card-tag-options'
 import { one } from '@/components/business/use-record-list'
 import { toOptions, type FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { toTabs } from '@/components/common/tab-fields'
-import { CardKind, CardType, CourseBillingMode, MemberType, TeachingMethod, trial, UseStoreType } from '@/utils/enumerations'
+import { CardKind, CardType, CourseBillingMode, MemberType, TeachingMethod, UseStoreType } from '@/utils/enumerations'
 import { dayRange, idTexts } from '@/utils/list-query'
 import { openPage } from '@/utils/navigation'
 import { heldCardRow } from './card-rows'
@@ -26,7 +26,7 @@ export const heldCardList: HoldingList<MemberCard, MemberCardQuery> = {
     { key: 'cardNo', title: '会员卡卡号', type: 'input' },
     { key: 'useStoreType', title: '会员卡适用范围', type: 'radio', options: UseStoreType.options },
     { key: 'cardKind', title: '会员卡卡种', type: 'radio', options: CardKind.options },
-    { key: 'cardType', title: '会员卡属性', type: 'radio', options: toOptions(CardType.filter(({ id }) => id !== trial)) },
+    { key: 'cardType', title: '会员卡属性', type: 'radio', options: toOptions(CardType.filter(({ id }) => id !== CardType.TRIAL)) },
     { key: 'cardTag', title: '标签', type: 'radio', options: cardTags },
     ...(tab ? [] : [cardStatusColumn]),
     { key: 'useStoreId', title: '用卡门店', type: 'selector-store', attrs: { resetValue: isBrandSystem ? '' : storeId } },
@@ -79,8 +79,8 @@ export const heldCourseList: HoldingList<MemberCourse, MemberCourseQuery> = {
   filterColumns: (_, categories) => [
     { key: 'spuName', title: '私教产品名称', type: 'input' },
     { key: 'categoryId', title: '产品分类', type: 'radio', options: categories },
-    { key: 'teachingMethod', title: '授课方式', type: 'radio', options: toOptions(TeachingMethod) },
-    { key: 'cardTag', title: '课种类型', type: 'radio', options: toOptions(CourseBillingMode) },
+    { key: 'teachingMethod', title: '授课方式', type: 'radio', options: TeachingMethod.options },
+    { key: 'cardTag', title: '课种类型', type: 'radio', options: CourseBillingMode.options },
     ...followerColumns,
     { key: 'buyTime', title: '购课时间', type: 'daterange' },
   ],

@@ -10,16 +10,17 @@ import type {
 } from '@/api/business'
 import { cardTagOptions } from '@/components/business/card-tag-options'
 import { one } from '@/components/business/use-record-list'
-import { toOptions, type FilterColumn } from '@/components/common/filter-drawer/filter-column'
+import type { FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { toTabs } from '@/components/common/tab-fields'
 import {
   BizProgressStatus,
+  CardBizType,
   CardKind,
   CardType,
   MemberType,
   RefundProgressStatus,
   SaleStoreType,
-  shelfStatusLabels,
+  ShelfStatus,
   UseStoreType,
 } from '@/utils/enumerations'
 import { dayRange } from '@/utils/list-query'
@@ -27,8 +28,6 @@ import { openPage } from '@/utils/navigation'
 import { cardBusinessRow, cardProductRow, delayRow } from './card-rows'
 import { courseBusinessRow } from './course-rows'
 import type { HoldingList } from './holding-list'
-
-const refundTab = 5
 
 /** What has been done with cards: sold, renewed, upgraded, handed over, cancelled. */
 export const cardBusinessList: HoldingList<BusinessRecord, BusinessRecordQuery> = {
@@ -67,7 +66,7 @@ const progressColumn = (tab: number): FilterColumn => ({
   key: 'handleStatus',
   title: '办理状态',
   type: 'radio',
-  options: (tab === refundTab ? RefundProgressStatus : BizProgressStatus).options,
+  options: (tab === CardBizType.CANCEL ? RefundProgressStatus : BizProgressStatus).options,
 })
 
 const courseRequests = [
@@ -129,8 +128,6 @@ export const delayList: HoldingList<CardDelayRecord, DelayRecordQuery> = {
   emptyText: '暂无延时记录',
 }
 
-const shelfOptions = Object.entries(shelfStatusLabels).map(([value, label]) => ({ label: label!, value: Number(value) }))
-
 /** The cards that the brand sells. */
 export const cardProductList: HoldingList<CardProduct, CardProductQuery> = {
   loadOptions: cardTagOptions,
@@ -138,10 +135,10 @@ export const cardProductList: HoldingList<CardProduct, CardProductQuery> = {
     { key: 'useStoreType', title: '会员卡适用范围', type: 'radio', options: UseStoreType.options },
     { key: 'saleStoreType', title: '售卖门店', type: 'radio', options: SaleStoreType.options },
     { key: 'cardKind', title: '会员卡卡种', type: 'radio', options: CardKind.options },
-    { key: 'cardType', title: '会员卡属性', type: 'radio', options: toOptions(CardType.list) },
+    { key: 'cardType', title: '会员卡属性', type: 'radio', options: CardType.options },
     { key: 'cardTag', title: '标签', type: 'radio', options: cardTags },
-    { key: 'saleStatus', title: '售卖状态', type: 'radio', options: shelfOptions },
-    { key: 'memberSaleStatus', title: '会员端售卖', type: 'radio', options: shelfOptions },
+    { key: 'saleStatus', title: '售卖状态', type: 'radio', options: ShelfStatus.options },
+    { key: 'memberSaleStatus', title: '会员端售卖', type: 'radio', options: ShelfStatus.options },
   ],
   request: businessApi.productPage,
   toQuery: ({ keyword, ...filter }, { isBrandSystem, storeId }) => ({

@@ -1,3 +1,5 @@
+import { ApproveStatus, RefundStatus } from '@/utils/enumerations'
+
 /** What became of a request for a refund: a RefundOrder, or a word where the brand has no way to approve it. */
 export interface RefundReply {
   status?: number | string
@@ -39,16 +41,14 @@ const words: Record<string, keyof typeof results | undefined> = {
   failed: 'error',
   approval: 'approval',
 }
-const [pending, done, failed] = [1, 2, 3]
-const waitsForApproval = 2
 
 export function refundResult({ status, approveStatus }: RefundReply = {}): Result {
   switch (Number(status)) {
-    case pending:
-      return Number(approveStatus) === waitsForApproval ? results.approval : results.warning
-    case done:
+    case RefundStatus.PENDING:
+      return Number(approveStatus) === ApproveStatus.WAITING ? results.approval : results.warning
+    case RefundStatus.DONE:
       return results.success
-    case failed:
+    case RefundStatus.FAILED_ONLINE:
       return results.error
   }
   return results[words[String(status)] ?? 'warning']

@@ -1,6 +1,7 @@
 import type { TrainingPlan } from '@/api/training/fitness-plan'
 import { dayjs, toDate } from '@/utils/date'
 import { toNumberOr } from '@/utils/decimal'
+import { FrequencyUnit } from '@/utils/enumerations'
 import type { PlanStage } from '@/utils/plan-stages'
 
 export interface ShareDay {
@@ -22,7 +23,6 @@ export interface ShareMonth {
 
 type PlanDays = Pick<TrainingPlan, 'startDate' | 'endDate' | 'frequencyUnit' | 'expectedWeekDays' | 'totalSessions'>
 
-const monthly = 2
 const mostMonths = 3
 const keyOf = (date: dayjs.Dayjs) => date.format('YYYY-MM-DD')
 
@@ -47,7 +47,7 @@ export function buildShareCalendar(plan: PlanDays, stages: readonly PlanStage[])
 
   const expected = new Set((plan.expectedWeekDays ?? []).map(Number).filter(Boolean))
   const isExpected = (date: dayjs.Dayjs) =>
-    !expected.size || expected.has(plan.frequencyUnit === monthly ? date.date() : date.isoWeekday())
+    !expected.size || expected.has(plan.frequencyUnit === FrequencyUnit.MONTH ? date.date() : date.isoWeekday())
 
   const total = Math.max(0, Math.floor(toNumberOr(plan.totalSessions)))
   const places = stagesOfTrainings(total, stages)

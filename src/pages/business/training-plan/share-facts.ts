@@ -1,9 +1,8 @@
 import type { TrainingPlan } from '@/api/training/fitness-plan'
 import { formatGoalChange } from '@/utils/body-measure'
 import { textOrDashes } from '@/utils/display-text'
-import { GoalChangeDirection } from '@/utils/enumerations'
+import { FrequencyUnit, GoalChangeDirection } from '@/utils/enumerations'
 import { sortBySortOrder } from '@/utils/plan-stages'
-import { FrequencyUnit } from '@/utils/training-plan'
 
 export interface ShareFigure {
   label: string

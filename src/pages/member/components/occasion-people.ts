@@ -1,5 +1,5 @@
 import type { BirthdayMemberRow, RepurchaseMemberRow } from '@/api/member'
-import { MemberType, memberTypesMap, periodCard, ProductCategory } from '@/utils/enumerations'
+import { CardKind, MemberType, memberTypesMap, ProductCategory } from '@/utils/enumerations'
 import { fenToYuan } from '@/utils/money'
 
 /** One thing that somebody holds or has bought. */
@@ -65,7 +65,7 @@ export function birthdayText(birthday?: string) {
 }
 
 function leftOfCard({ cardKind, availableCount, expireTime }: BirthdayMemberRow['cards'][number]) {
-  if (cardKind === periodCard) return expireTime && `到期 ${expireTime.slice(0, 10)}`
+  if (cardKind === CardKind.PERIOD) return expireTime && `到期 ${expireTime.slice(0, 10)}`
   return availableCount === undefined ? undefined : `剩余${availableCount}次`
 }
 

@@ -1,4 +1,5 @@
-import { MemberTypeCode } from '@/utils/enumerations'
+import { FollowerType, MemberTypeCode } from '@/utils/enumerations'
+import { isSameId } from '@/utils/same-id'
 
 type Id = number | string
 export interface Followers {
@@ -6,13 +7,11 @@ export interface Followers {
   coachId?: Id
 }
 
-const [memberFollower, coachFollower] = [1, 2]
-
-/** As which follower (FollowerType) somebody writes about a member; undefined: as both, so they choose. */
+/** As which follower somebody writes about a member; undefined: as both, so they choose. */
 export function writerRole(memberType: number, followers: Followers, writer: Id) {
-  if (memberType === MemberTypeCode.CARD_MEMBER) return memberFollower
-  if (memberType === MemberTypeCode.PT_MEMBER) return coachFollower
-  const isWriter = (id?: Id) => !!id && String(id) === String(writer)
-  if (!isWriter(followers.coachId)) return memberFollower
-  return isWriter(followers.staffId) ? undefined : coachFollower
+  if (memberType === MemberTypeCode.CARD_MEMBER) return FollowerType.MEMBER
+  if (memberType === MemberTypeCode.PT_MEMBER) return FollowerType.COACH
+  const isWriter = (id?: Id) => !!id && isSameId(id, writer)
+  if (!isWriter(followers.coachId)) return FollowerType.MEMBER
+  return isWriter(followers.staffId) ? undefined : FollowerType.COACH
 }

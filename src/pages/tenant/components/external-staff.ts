@@ -1,11 +1,11 @@
 import { externalStaffApi, type ExternalStaff, type ExternalStaffQuery } from '@/api/staff/external-staff'
 import { one, type ListDescription } from '@/components/business/use-record-list'
-import type { CardField } from '@/components/common/record-card'
+import type { RecordField } from '@/components/common/record-card'
 import { ExternalStaffPost } from '@/utils/enumerations'
 import { plainDays, storesInScope } from '@/utils/list-query'
 
 /** People who work in a store without an account. */
-export const externalStaffList: ListDescription<ExternalStaff, ExternalStaffQuery, { id: number; fields: CardField[] }> = {
+export const externalStaffList: ListDescription<ExternalStaff, ExternalStaffQuery, { id: number; fields: RecordField[] }> = {
   searchPlaceholder: '请输入员工姓名',
   filterColumns: ({ isBrandSystem }) => [
     ...(isBrandSystem ? [{ key: 'storeId', title: '门店', type: 'selector-store', attrs: one } as const] : []),

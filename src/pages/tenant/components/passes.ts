@@ -1,14 +1,9 @@
 import { externalStaffApi } from '@/api/staff/external-staff'
 import { staffApi, type StaffEntryQuery, type StaffEntryRecord } from '@/api/staff/staff'
 import { one, type ListDescription } from '@/components/business/use-record-list'
+import { InOutType } from '@/utils/enumerations'
 import type { Fact } from '@/utils/grid'
 import { plainDays, storesInScope } from '@/utils/list-query'
-import { createLookup } from '@/utils/lookup'
-
-const directions = createLookup([
-  { id: 1, name: '入场' },
-  { id: 0, name: '出场' },
-])
 
 const fact = (label: string, value?: string): Fact => ({ label, value: value || '—' })
 
@@ -37,7 +32,7 @@ export function passList(
     searchPlaceholder,
     filterColumns: ({ isBrandSystem }) => [
       ...(isBrandSystem ? [{ key: 'storeId', title: '门店', type: 'selector-store', attrs: one } as const] : []),
-      { key: 'inOutType', title: '出入场', type: 'radio', options: directions.options },
+      { key: 'inOutType', title: '出入场', type: 'radio', options: InOutType.options },
       { key: 'timeRange', title: '时间', type: 'daterange' },
     ],
     request,
@@ -53,7 +48,7 @@ export function passList(
         fact('联系方式', pass.phone),
         place(pass),
         fact('出入场门店', pass.storeName),
-        fact('出入场', directions.get(pass.inOutType)),
+        fact('出入场', InOutType.get(pass.inOutType)),
         fact('出入场方式', pass.entryMethod),
         { ...fact('时间', pass.createTime), class: 'wide' },
       ],

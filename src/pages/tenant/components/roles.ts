@@ -1,11 +1,11 @@
 import { roleApi, type RoleDetail, type RoleQuery } from '@/api/staff/role'
 import type { ListDescription } from '@/components/business/use-record-list'
-import type { CardField } from '@/components/common/record-card'
+import type { RecordField } from '@/components/common/record-card'
 import { SystemType } from '@/utils/enumerations'
 import { plainDays } from '@/utils/list-query'
 
 /** The brand's roles, those of the head office and those of the stores. */
-export const roleList: ListDescription<RoleDetail, RoleQuery, { role: RoleDetail; fields: CardField[] }> = {
+export const roleList: ListDescription<RoleDetail, RoleQuery, { role: RoleDetail; fields: RecordField[] }> = {
   tabs: [
     { key: SystemType.BRAND, name: '品牌角色' },
     { key: SystemType.STORE, name: '门店角色' },

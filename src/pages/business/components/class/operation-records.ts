@@ -1,6 +1,6 @@
 import type { ClassOperationRecord, ScheduleClassUser } from '@/api/business'
 import { formatDateTime } from '@/utils/date'
-import { ClassOperationType, OperatorType, ReserveMethod } from '@/utils/enumerations'
+import { ArriveStatus, ClassOperationType, OperatorType, ReserveMethod } from '@/utils/enumerations'
 
 /** What was done in one step of a class, for all its members. */
 export interface ClassOperationDisplay {
@@ -17,26 +17,25 @@ export interface ShownRecord {
   lines: [label: string, text?: string][]
 }
 
-const arriveStatusTexts = ['', '未到场', '已到场']
 const endStatusTexts = ['', '会员已确认未上课', '会员已确认上课']
 const verifyStatusTexts = ['', '未上课', '已上课']
 const pickText = (texts: string[], index = 0) => texts[index] || ''
 
 type Member = ScheduleClassUser | undefined
-const arrival = (member: Member) => member?.coachRemark || pickText(arriveStatusTexts, member?.arriveStatus)
+const arrival = (member: Member) => member?.coachRemark || (ArriveStatus.get(member?.arriveStatus) ?? '')
 const confirmation = (member: Member) => pickText(endStatusTexts, member?.endStatus) || '会员未确认'
 const verdict = (member: Member) => member?.verifyExplan || pickText(verifyStatusTexts, member?.verifyStatus)
 
+const { BOOK, CHANGE, CANCEL, SIGN_IN, SIGN_OUT, CONFIRM, CONFIRM_SELF, VERIFY } = ClassOperationType
+
 /** The steps that belong to the class itself, with what each tells of a member. Bookings have records of their own. */
 const stateOf: Record<number, ((member: Member) => string) | undefined> = {
-  4: arrival,
-  5: arrival,
-  6: confirmation,
-  7: confirmation,
-  9: verdict,
+  [SIGN_IN]: arrival,
+  [SIGN_OUT]: arrival,
+  [CONFIRM]: confirmation,
+  [CONFIRM_SELF]: confirmation,
+  [VERIFY]: verdict,
 }
-
-const getClassOperationTypeName = (type: number) => ClassOperationType.find(({ id }) => id === type)?.name ?? ''
 
 /** One entry a step, in the order in which the steps came. Each member's state is the present one. */
 export function buildClassOperationRecords(
@@ -49,7 +48,7 @@ export function buildClassOperationRecords(
     const state = stateOf[operationType]
     if (!state) continue
     const step = steps.get(operationType) ?? {
-      type: getClassOperationTypeName(operationType),
+      type: ClassOperationType.get(operationType) ?? '',
       method: [],
       name: [],
       description: [],
@@ -58,7 +57,7 @@ export function buildClassOperationRecords(
     steps.set(operationType, step)
     const member = memberOf.get(String(userId))
     const add = (list: string[], text?: string) => text && list.push(text)
-    add(step.method, OperatorType.find(({ id }) => id === reserveMethod)?.name)
+    add(step.method, OperatorType.get(reserveMethod))
     add(step.name, operatorName)
     add(step.description, [member?.userName, state(member)].filter(Boolean).join(','))
     add(step.time, formatDateTime(operateTime))
@@ -81,9 +80,9 @@ export const attendanceRecords = (records?: ClassOperationRecord[], members?: Sc
     ],
   }))
 
-export const reserveMethodName = (method?: number) => ReserveMethod.find(({ id }) => id === method)?.name ?? '-'
+export const reserveMethodName = (method?: number) => ReserveMethod.get(method) ?? '-'
 
-const bookingSteps = [1, 2, 3]
+const bookingSteps = [BOOK, CHANGE, CANCEL]
 
 /** What was done before the class. */
 export const bookingRecords = (records: ClassOperationRecord[] = []): ShownRecord[] =>
@@ -93,7 +92,7 @@ export const bookingRecords = (records: ClassOperationRecord[] = []): ShownRecor
       time: formatDateTime(operateTime),
       lines: [
         ['操作人', operatorName],
-        ['操作类型', getClassOperationTypeName(operationType)],
+        ['操作类型', ClassOperationType.get(operationType) ?? ''],
         ['预约方式', reserveMethodName(reserveMethod)],
         ['操作内容', remark],
       ],

@@ -1,6 +1,6 @@
 import { computed, watch } from 'vue'
 import { one, useRecordList } from '@/components/business/use-record-list'
-import { toOptions, type FilterColumn, type FilterValues } from '@/components/common/filter-drawer/filter-column'
+import { type FilterColumn, type FilterValues } from '@/components/common/filter-drawer/filter-column'
 import { sendWithRoles } from '@/hooks/send-with-roles'
 import { useAuthStore } from '@/store/modules/auth.store'
 import { TeachingMethod, type MemberType } from '@/utils/enumerations'
@@ -59,7 +59,7 @@ export function useClassList<Item, Row>({ hasStoreFilter = true, ...list }: Clas
     filterColumns: ({ tab, isBrandSystem }) => [
       { key: 'userId', title: list.memberTitle, type: 'selector-member', tagFilter: list.memberKinds },
       { key: 'coachId', title: '上课教练', type: 'selector-coach', attrs: { disabled: auth.isCoach, resetValue: ownId.value } },
-      { key: 'teachingMethod', title: '授课方式', type: 'radio', options: toOptions(TeachingMethod) },
+      { key: 'teachingMethod', title: '授课方式', type: 'radio', options: TeachingMethod.options },
       ...(list.columns?.(tab) ?? []),
       ...(isBrandSystem && hasStoreFilter ? [{ key: 'storeId', title: '门店', type: 'selector-store', attrs: one } as const] : []),
     ],

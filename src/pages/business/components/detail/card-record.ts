@@ -1,7 +1,14 @@
 import type { BusinessRecord } from '@/api/business'
 import type { DetailFact } from '@/components/common/fact-cards'
 import { getBizProgressText } from '@/utils/business-labels'
-import { cardBizTypeLabels, getCardKindText, getUseStoreTypeText } from '@/utils/enumerations'
+import {
+  ActivationType,
+  CardBizType,
+  cardBizTypeLabels,
+  getCardKindText,
+  getUseStoreTypeText,
+  UseStoreType,
+} from '@/utils/enumerations'
 import { line, valueLeft, worthLine, yuan, type DetailCard, type DetailLine } from './detail-card'
 import { contractLines, orderFacts } from './record-links'
 
@@ -14,14 +21,10 @@ export interface RecordSection {
   facts?: (record: BusinessRecord) => DetailFact[]
 }
 
-const refund = 5
-const atOnce = 1
-const [everywhere, oneStore] = [1, 2]
-
 function storeLine(label: string, { productMemberCardDetail, useStoreName, receiverStoreName }: BusinessRecord): DetailLine[] {
   const type = productMemberCardDetail?.sku?.useStoreType
-  if (type === everywhere) return [line(label, '全部门店')]
-  return type === oneStore ? [line(label, useStoreName || receiverStoreName)] : []
+  if (type === UseStoreType.ALL) return [line(label, '全部门店')]
+  return type === UseStoreType.ONE ? [line(label, useStoreName || receiverStoreName)] : []
 }
 
 /** What kind of card it is; a new one is named so. */
@@ -39,7 +42,7 @@ const basics = (record: BusinessRecord): DetailLine[] => [
   line('业务编号', record.bizId),
   line('业务类型', cardBizTypeLabels[record.bizType]),
   line('业务状态', getBizProgressText(record.status, record.bizType)),
-  line('办理门店', record.bizType === refund ? record.performanceStoreName : record.receiverStoreName),
+  line('办理门店', record.bizType === CardBizType.CANCEL ? record.performanceStoreName : record.receiverStoreName),
   line('购卡时间', record.finishTime || record.createTime),
   line('备注', record.remark),
 ]
@@ -47,7 +50,7 @@ const basics = (record: BusinessRecord): DetailLine[] => [
 function formerCard(record: BusinessRecord): DetailLine[] {
   const { availableBuyCount, availableDonateCount, beforeBuyCount, beforeDonateCount } = record
   const [bought, given] =
-    record.bizType === refund ? [availableBuyCount, availableDonateCount] : [beforeBuyCount, beforeDonateCount]
+    record.bizType === CardBizType.CANCEL ? [availableBuyCount, availableDonateCount] : [beforeBuyCount, beforeDonateCount]
   const value = valueLeft(record)
   return [
     line('会员卡名称', record.originSpuName || record.spuName),
@@ -87,7 +90,7 @@ function boughtCard(record: BusinessRecord): DetailLine[] {
     ...productLines(record),
     line('购买天数 / 次数', record.buyCount),
     line('赠送天数 / 次数', record.donateCount),
-    line('会员卡激活', record.activeType === atOnce ? '立即激活' : '会员自行激活'),
+    line('会员卡激活', record.activeType === ActivationType.AT_ONCE ? '立即激活' : '会员自行激活'),
     line('有效期（天）', validDays === 0 ? '不限' : validDays),
   ]
 }
@@ -100,7 +103,7 @@ const order = (record: BusinessRecord): DetailFact[] => [
   { label: '代金券抵扣（¥）', value: yuan(record.couponAmount) },
   { label: '成交价', value: yuan(record.orderAmount) },
   { label: '定金抵扣（¥）', value: yuan(record.depositAmount) },
-  { label: '实际付款（¥）', value: yuan(record.payAmount), isTotal: record.bizType !== refund },
+  { label: '实际付款（¥）', value: yuan(record.payAmount), isTotal: record.bizType !== CardBizType.CANCEL },
   { label: '业绩归属人', value: record.performanceOwnerName },
   { label: '归属门店', value: record.performanceStoreName },
 ]

@@ -1,7 +1,7 @@
 import type { MemberCourse } from '@/api/business'
 import { formatClassCount, formatTeachingMethods, getBillingModeName, getCourseTypeName } from '@/utils/business-labels'
 import { parseOptionalNumber, textOrDash } from '@/utils/display-text'
-import { ActivationType, byLesson } from '@/utils/enumerations'
+import { ActivationType, CourseBillingMode } from '@/utils/enumerations'
 import { getCourseStatusText } from '@/utils/holding-status'
 import { line, namesLine, valueLeft, worthLine, yuan, type DetailCard } from './detail-card'
 
@@ -30,8 +30,7 @@ const namesOf = ({ courseNames = [], courseName, spuName }: MemberCourse) => {
 /** Everything about a held course; who comes from the member's profile also sees what it is worth. */
 export function courseInfo(course: MemberCourse, isFromProfile: boolean): DetailCard {
   const { buy, gift, available, total, used } = lessonCounts(course)
-  const isByLesson = Number(course.cardTag) === byLesson
-  const activation = ActivationType.find(({ id }) => id === Number(course.activeType))
+  const isByLesson = Number(course.cardTag) === CourseBillingMode.LESSON
   return {
     lines: [
       line('私教产品名称', textOrDash(course.spuName)),
@@ -48,7 +47,7 @@ export function courseInfo(course: MemberCourse, isFromProfile: boolean): Detail
       line('课时总数', formatClassCount(total)),
       line('已耗数量', formatClassCount(used)),
       line('剩余数量', formatClassCount(available)),
-      line('生效方式', activation?.name ?? '-'),
+      line('生效方式', ActivationType.get(Number(course.activeType)) ?? '-'),
       line('有效开始时间', course.activeTime || '-'),
       line('有效期至', course.expireTime || (isByLesson ? '不限' : '-')),
       ...(isFromProfile

@@ -3,12 +3,10 @@ import type { DetailFact } from '@/components/common/fact-cards'
 import { getBillingModeName, getBizProgressText, getTeachingMethodName } from '@/utils/business-labels'
 import { formatDateOnly } from '@/utils/date'
 import { isPresent, trimOrDash } from '@/utils/display-text'
-import { ActivationType, byLesson, CourseBizType, RefundType } from '@/utils/enumerations'
+import { ActivationType, CourseBillingMode, CourseBizType, RefundType } from '@/utils/enumerations'
 import type { RecordSection } from './card-record'
 import { line, namesLine, valueLeft, worthLine, yuan, type DetailCard } from './detail-card'
 import { contractLines, orderFacts } from './record-links'
-
-const fromFirstUse = 2
 
 const lessons = (count?: number) => (isPresent(count) ? `${count}节` : '')
 const money = (fen?: number) => (isPresent(fen) ? `${yuan(fen)}元` : '')
@@ -43,12 +41,11 @@ const productLines = (record: BusinessRecord, staffName = record.staffName, coac
       ]
     : []
 
-const activation = ({ activeType }: BusinessRecord) =>
-  line('生效方式', ActivationType.find(({ id }) => id === activeType)?.name)
+const activation = ({ activeType }: BusinessRecord) => line('生效方式', ActivationType.get(activeType))
 
 function validity(record: BusinessRecord, start?: string, end?: string) {
-  const isWaiting = record.activeType === fromFirstUse && !start
-  const last = end || (billingMode(record) === byLesson ? '不限' : '')
+  const isWaiting = record.activeType === ActivationType.FIRST_USE && !start
+  const last = end || (billingMode(record) === CourseBillingMode.LESSON ? '不限' : '')
   return [
     line('生效开始时间', isWaiting ? '未激活' : day(start)),
     line('有效期至', isWaiting ? '未激活' : day(last)),
@@ -177,7 +174,7 @@ const cancelled = (record: BusinessRecord): DetailCard[] => [
       worth(record, '原课程剩余价值'),
       line('退课服务费', money(record.deditAmount)),
       line('退课金额', money(record.refundAmount)),
-      line('退款方式', RefundType.find(({ id }) => id === record.refundType)?.name),
+      line('退款方式', RefundType.get(record.refundType)),
       line('退课时间', day(record.finishTime)),
       line('退课原因', record.refundReason),
     ],

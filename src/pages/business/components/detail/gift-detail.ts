@@ -3,7 +3,7 @@ import type { GiftRecord } from '@/api/member'
 import type { TableColumn } from '@/components/common/DataTable.vue'
 import { getTeachingMethodName } from '@/utils/business-labels'
 import { formatDateTimeOrDash, isPresent, parseOptionalNumber, textOrDash } from '@/utils/display-text'
-import { ActivationType, BookingTerminal, MemberTypeName, periodCard } from '@/utils/enumerations'
+import { ActivationType, BookingTerminal, CardKind, ClassStatus, MemberTypeCode } from '@/utils/enumerations'
 import { giftCourses, giftKind, giftName, isCourseGift } from '../gift-list'
 import { line, namesLine, type DetailLine } from './detail-card'
 
@@ -12,7 +12,7 @@ const memberTypesOf = ({ userType = '' }: GiftRecord) =>
     .split(',')
     .map((code) => code.trim())
     .filter(Boolean)
-    .map((code) => MemberTypeName.get(Number(code)) ?? code)
+    .map((code) => MemberTypeCode.get(Number(code)) ?? code)
     .join('、') || '-'
 
 const amount = (value: unknown, unit: string) => {
@@ -23,7 +23,7 @@ const amount = (value: unknown, unit: string) => {
 /** The terms of a gift. */
 export function giftLines(gift: GiftRecord): DetailLine[] {
   const isCourse = isCourseGift(gift)
-  const isPeriod = !isCourse && gift.cardKind === periodCard
+  const isPeriod = !isCourse && gift.cardKind === CardKind.PERIOD
   const validDays = parseOptionalNumber(isPeriod ? gift.totalCount : gift.validDays)
   return [
     line('赠送操作人', textOrDash(gift.createUserName)),
@@ -33,7 +33,7 @@ export function giftLines(gift: GiftRecord): DetailLine[] {
     ...(isCourse
       ? [namesLine('私教课名称', giftCourses(gift)), line('私教产品名称', textOrDash(gift.spuName))]
       : [line('会员卡名称', giftName(gift))]),
-    line('生效方式', ActivationType.find(({ id }) => id === Number(gift.activateType))?.name ?? '-'),
+    line('生效方式', ActivationType.get(Number(gift.activateType)) ?? '-'),
     line(isCourse ? '体验节数' : '体验次数', isPeriod ? '-' : amount(gift.totalCount, isCourse ? '节' : '次')),
     line('有效期', validDays === 0 ? '不限' : amount(validDays, '天')),
     line('会员类型', memberTypesOf(gift)),
@@ -71,7 +71,7 @@ export const lessonColumns: TableColumn<Lesson>[] = [
   { key: 'time', title: '上课时间', width: 260, text: ({ scheduleStartTime }) => formatDateTimeOrDash(scheduleStartTime) },
   { key: 'start', title: '上课开始时间', width: 260, text: ({ coachStartTime }) => formatDateTimeOrDash(coachStartTime) },
   { key: 'end', title: '上课完成时间', width: 260, text: ({ place, userEndTime }) => formatDateTimeOrDash(place.endTime || userEndTime) },
-  { key: 'terminal', title: '确认终端', width: 150, text: ({ place }) => BookingTerminal.find(({ id }) => id === place.endTerminal)?.name ?? '-' },
+  { key: 'terminal', title: '确认终端', width: 150, text: ({ place }) => BookingTerminal.get(place.endTerminal) ?? '-' },
   { key: 'confirmation', title: '会员确认方式', width: 200, text: ({ place }) => confirmations[place.endMethod ?? 0] ?? '-' },
   { key: 'deducted', title: '扣除节数', width: 140, text: ({ place }) => deducted(place) },
   { key: 'open', title: '操作', width: 120, fixed: 'right' },
@@ -82,7 +82,6 @@ export interface GiftUse {
   lessons: Lesson[]
 }
 
-const completed = 4
 const all = { page: 1, size: 5000 }
 
 /** When and how a gift was used. */
@@ -96,7 +95,7 @@ export async function giftUse(gift: GiftRecord): Promise<GiftUse> {
     return { visits, lessons: [] }
   }
   if (!gift.cardId) return { visits: [], lessons: [] }
-  const { data } = await businessApi.getCourseSchedulePage({ ...all, cardId: String(gift.cardId), status: completed })
+  const { data } = await businessApi.getCourseSchedulePage({ ...all, cardId: String(gift.cardId), status: ClassStatus.DONE })
   const lessons = data.records.flatMap((lesson) => {
     const { scheduleClassUserList, scheduleClassUserResDTO = {} } = lesson
     const places = scheduleClassUserList?.length ? scheduleClassUserList : [scheduleClassUserResDTO]

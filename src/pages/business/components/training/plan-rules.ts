@@ -1,7 +1,8 @@
 import type { PlanContent } from '@/api/training/fitness-plan'
 import { isPresent } from '@/utils/display-text'
+import { FrequencyUnit } from '@/utils/enumerations'
 import type { PlanStage } from '@/utils/plan-stages'
-import { FrequencyUnit, mostOften } from '@/utils/training-plan'
+import { mostOften } from '@/utils/training-plan'
 
 /** What the forms of plans and of their templates have in common. */
 export interface PlanValues {

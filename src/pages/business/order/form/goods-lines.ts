@@ -1,7 +1,15 @@
 import type { MemberCard, MemberCourse } from '@/api/business'
 import { getBillingModeName, getTeachingMethodName } from '@/utils/business-labels'
 import { formatDate, formatDateOnly } from '@/utils/date'
-import { ActivationType, trial } from '@/utils/enumerations'
+import {
+  ActivationType,
+  CardKind,
+  CardSaleForm,
+  CardType,
+  CourseBillingMode,
+  ValueWay,
+  YesNo,
+} from '@/utils/enumerations'
 import { cardKindUnit } from '@/utils/value-cycle'
 import CardDonatePtCourse from '../components/fields/CardDonatePtCourse.vue'
 import HeldField from '../components/fields/HeldField.vue'
@@ -13,18 +21,16 @@ import { isExpired } from '../rules/validity'
 import { check, fact, must, number, part, type Lines } from './lines'
 import type { OrderForm } from './order-form'
 
-const valueWays: Record<number, string | undefined> = { 1: '按原价', 2: '按成交价' }
-
 /** The card or course that the member holds, and what is left of it. */
 export function heldLines(order: OrderForm): Lines {
   const { kind, held } = order
-  const way = fact('valueWay', '剩余价值计算方式', () => ({ text: valueWays[held.data?.valueCycles?.[0]?.valueWay ?? 0] }))
+  const way = fact('valueWay', '剩余价值计算方式', () => ({ text: ValueWay.get(held.data?.valueCycles?.[0]?.valueWay) }))
   const value = part('availableValue', '剩余价值', HeldValueField, order)
   if (kind.isCourse) {
     const course = held.data as MemberCourse | undefined
     const total = course?.totalCount ?? 0
     const used = total > 0 ? total - (course?.availableCount ?? 0) : 0
-    const isOpen = Number(course?.cardTag) === 1 && !course?.totalDays
+    const isOpen = Number(course?.cardTag) === CourseBillingMode.LESSON && !course?.totalDays
     return [
       part('cardId', '私教产品名称', HeldField, order, must('请选择私教产品')),
       fact('courseNames', '课程名称', () => ({ names: course?.courseNames })),
@@ -58,10 +64,10 @@ export function productLines(order: OrderForm): Lines {
 
 /** How a course is taught and billed. */
 export function teachingLines({ course, goods }: OrderForm): Lines {
-  const oneOfSeveral = course?.cardSaleForm === 2
+  const oneOfSeveral = course?.cardSaleForm === CardSaleForm.ONE_OF_SEVERAL
   const methods = (course?.courseList ?? []).map(({ teachingMethod }) => getTeachingMethodName(teachingMethod))
   const ways = [...new Set(methods.filter((name) => name))].join('、') || getTeachingMethodName(course?.teachingMethod)
-  const billing = goods?.cardType === trial ? 1 : Number(goods?.cardTag)
+  const billing = goods?.cardType === CardType.TRIAL ? CourseBillingMode.LESSON : Number(goods?.cardTag)
   return [
     fact('teachingMethod', '授课方式', () => ({ text: oneOfSeveral ? '-' : ways || '-' })),
     fact('cardTag', '课种类型', () => ({ text: getBillingModeName(billing) || '-' })),
@@ -119,14 +125,18 @@ function courseCounts({ kind, goods, course, isByLesson, values }: OrderForm): L
   ]
 }
 
+const cardActivations = [
+  { label: '立即激活', value: ActivationType.AT_ONCE },
+  { label: '会员自行激活', value: ActivationType.FIRST_USE },
+]
+
 export function activationLine({ kind }: OrderForm) {
-  const words = kind.isCourse ? ActivationType.map(({ name }) => name) : ['立即激活', '会员自行激活']
   const missing = kind.isCourse ? '请选择私教课激活方式' : kind.action === 'transfer' ? '请选择转入卡激活方式' : '请选择会员卡激活方式'
   return {
     type: 'radio',
     prop: 'activeType',
     label: kind.isCourse ? '生效方式' : '激活方式',
-    options: words.map((label, index) => ({ label, value: index + 1 })),
+    options: kind.isCourse ? ActivationType.options : cardActivations,
     ...must(missing),
   }
 }
@@ -137,7 +147,7 @@ export function validityLines(order: OrderForm): Lines {
 
 function cardValidityLines(order: OrderForm): Lines {
   const { kind, cardKind, held, staysUnlimited } = order
-  const isPeriodCard = cardKind === 2
+  const isPeriodCard = cardKind === CardKind.PERIOD
   if (kind.action === 'renew') {
     const canExtend = !!held.data && !isPeriodCard && !staysUnlimited
     return [
@@ -161,7 +171,7 @@ function courseValidityLines(order: OrderForm): Lines {
   const { kind, values, isByLesson, staysUnlimited, held, goods } = order
   const isRenewal = kind.action === 'renew'
   const activation = !isRenewal && activationLine(order)
-  if (staysUnlimited || (!isRenewal && values.activeType !== 1)) return [activation]
+  if (staysUnlimited || (!isRenewal && values.activeType !== ActivationType.AT_ONCE)) return [activation]
 
   const daysMissing = check(() => (isRenewal && typeof order.days !== 'number' ? '请输入延长天数' : ''))
   const endFault = check(() => {
@@ -176,7 +186,7 @@ function courseValidityLines(order: OrderForm): Lines {
     return [activation, fact('validDays', '有效时间', show, { rules: [daysMissing, endFault] })]
   }
   const limits = {
-    min: goods?.cardType === trial ? 1 : 0,
+    min: goods?.cardType === CardType.TRIAL ? 1 : 0,
     get max() {
       return Math.max(mostDays, order.days ?? 0)
     },
@@ -189,4 +199,4 @@ function courseValidityLines(order: OrderForm): Lines {
 }
 
 export const giftCoursesLine = (order: OrderForm) =>
-  order.card?.donateTrialCourse === 1 && part('donateTrailSkuId', '赠送私教体验课', CardDonatePtCourse, order)
+  order.card?.donateTrialCourse === YesNo.YES && part('donateTrailSkuId', '赠送私教体验课', CardDonatePtCourse, order)

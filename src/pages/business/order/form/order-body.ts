@@ -1,6 +1,6 @@
 import type { CancelOrder, DepositOrder, SaleOrder, TransferOrder } from '@/api/business'
 import type { Member } from '@/api/member'
-import { trial } from '@/utils/enumerations'
+import { CourseType, NoYes, YesNo } from '@/utils/enumerations'
 import { firstSku } from '@/utils/sku'
 import { yuanToFen } from '@/utils/money'
 import type { OrderForm } from './order-form'
@@ -48,7 +48,7 @@ const remainderOf = ({ held, heldValue }: OrderForm) => ({
 /** 0: no limit. Courses that run by the month may have none to send. */
 function validDaysOf({ kind, goods, days, isByLesson, staysUnlimited }: OrderForm) {
   if (staysUnlimited) return 0
-  const takesNone = !kind.isCourse || (isByLesson && goods?.cardType !== trial)
+  const takesNone = !kind.isCourse || (isByLesson && goods?.cardType !== CourseType.TRIAL)
   return days ?? (takesNone ? 0 : null)
 }
 
@@ -80,12 +80,12 @@ function saleBody(order: OrderForm): SaleOrder {
     validStartTime: validity.start,
     validEndTime: validity.end,
     manualAmount: yuanToFen(values.manualAmount),
-    isUseCoupon: coupon ? 2 : 1,
+    isUseCoupon: coupon ? NoYes.YES : NoYes.NO,
     couponAmount: price.couponAmount,
     userCouponId: coupon?.userCouponId,
     userCouponName: coupon?.name,
     orderAmount: price.orderAmount,
-    isUseDeposit: values.deduction === 'deposit' ? 2 : 1,
+    isUseDeposit: values.deduction === 'deposit' ? NoYes.YES : NoYes.NO,
     depositAmount: price.depositAmount,
     payAmount: price.payAmount,
     ...performanceOf(order),
@@ -110,7 +110,7 @@ function buildTransferOrderBody(order: OrderForm): TransferOrder {
     newCoachId: followers.coachId,
     newCoachName: followers.coachName,
     activeType: values.activeType,
-    haveTransferAmount: payAmount > 0 ? 1 : 2,
+    haveTransferAmount: payAmount > 0 ? YesNo.YES : YesNo.NO,
     transferAmount: payAmount,
     orderAmount: payAmount,
     payAmount,

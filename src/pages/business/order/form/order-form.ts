@@ -1,6 +1,7 @@
 import { computed, reactive } from 'vue'
 import { useAuthStore } from '@/store/modules/auth.store'
 import { calcDecimal } from '@/utils/decimal'
+import { YesNo } from '@/utils/enumerations'
 import { yuanToFen } from '@/utils/money'
 import type { OrderContext } from '../order-context'
 import type { OrderFormKind } from './order-form-kinds'
@@ -50,7 +51,7 @@ export function useOrderForm(context: OrderContext, kind: OrderFormKind) {
   const payAmount = computed(() => {
     if (action === 'cancel') return 0
     if (action === 'deposit') return yuanToFen(values.orderAmount)
-    if (action === 'transfer') return values.haveTransferAmount === 1 ? yuanToFen(values.transferAmount) : 0
+    if (action === 'transfer') return values.haveTransferAmount === YesNo.YES ? yuanToFen(values.transferAmount) : 0
     return price.price.value.payAmount
   })
 

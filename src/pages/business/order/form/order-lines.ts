@@ -1,4 +1,5 @@
 import type { FormGroupConfig } from '@/components/common/form/form-field'
+import { YesNo } from '@/utils/enumerations'
 import LostDepositField from '../components/fields/LostDepositField.vue'
 import ReceivingStoreField from '../components/fields/ReceivingStoreField.vue'
 import {
@@ -71,7 +72,7 @@ function upgrade(order: OrderForm): Section[] {
 function transfer(order: OrderForm): Section[] {
   const { values, held } = order
   /** A fee of nothing is no fee. */
-  const settleFee = (fee?: number) => (values.haveTransferAmount = fee && fee > 0 ? 1 : 2)
+  const settleFee = (fee?: number) => (values.haveTransferAmount = fee && fee > 0 ? YesNo.YES : YesNo.NO)
   const fee = { bindEvents: { blur: settleFee } }
   const end = [...performanceLines(order), remark]
   if (!order.kind.isCourse)
@@ -87,7 +88,7 @@ function transfer(order: OrderForm): Section[] {
         ],
       ],
     ]
-  const isCharged = values.haveTransferAmount === 1
+  const isCharged = values.haveTransferAmount === YesNo.YES
   const missing = check(() => (isCharged && typeof values.transferAmount !== 'number' ? '请输入转让费用' : ''))
   return [
     ['私教课信息', [...memberLines(order, '原会员姓名', '请选择会员'), ...heldLines(order)]],
@@ -102,8 +103,8 @@ function transfer(order: OrderForm): Section[] {
           prop: 'haveTransferAmount',
           label: '收取转让费',
           options: [
-            { label: '收取', value: 1 },
-            { label: '不收取', value: 2 },
+            { label: '收取', value: YesNo.YES },
+            { label: '不收取', value: YesNo.NO },
           ],
           ...must('请选择是否收取转让费'),
         },

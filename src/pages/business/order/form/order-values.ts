@@ -1,3 +1,4 @@
+import { ActivationType, YesNo } from '@/utils/enumerations'
 import type { Id } from './use-chosen-record'
 
 export type Deduction = 'none' | 'coupon' | 'deposit'
@@ -27,7 +28,7 @@ export interface OrderValues {
   performanceStoreName: string
   performanceOwnerId: Id
   performanceOwnerName: string
-  /** A transfer's fee: 1 taken, 2 not. */
+  /** Whether a transfer costs a fee: YesNo. */
   haveTransferAmount: number
   transferAmount: Typed
   /** What is given back for a card, and what the club keeps of it. */
@@ -50,7 +51,7 @@ export const startValues = (isCourse: boolean): OrderValues => ({
   buyCount: null,
   donateCount: null,
   validDays: null,
-  activeType: 1,
+  activeType: ActivationType.AT_ONCE,
   manualAmount: null,
   deduction: 'none',
   donateTrailSkuId: [],
@@ -58,7 +59,7 @@ export const startValues = (isCourse: boolean): OrderValues => ({
   performanceStoreName: '',
   performanceOwnerId: '',
   performanceOwnerName: '',
-  haveTransferAmount: isCourse ? 1 : 2,
+  haveTransferAmount: isCourse ? YesNo.YES : YesNo.NO,
   transferAmount: 0,
   inputRefundAmount: 0,
   deditAmount: 0,

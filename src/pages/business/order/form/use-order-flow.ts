@@ -1,6 +1,7 @@
 import { onBeforeUnmount, reactive, ref } from 'vue'
 import { payApi } from '@/api/order/pay'
 import type { PaymentOrder, RefundOrder } from '@/api/finance/payments'
+import { OrderStatus, RefundStatus } from '@/utils/enumerations'
 import { log } from '@/utils/log'
 import { OrderStep, type OrderContext } from '../order-context'
 import { OrderResultType, refundResult } from '../rules/results'
@@ -54,9 +55,9 @@ export function useOrderFlow(context: OrderContext, { submitOrder }: Pick<Return
 
   async function followOrder(order: PaymentOrder | null, mode: SubmitMode) {
     context.orderData = order ?? undefined
-    if (order?.status === 5) return toast('订单已失效')
-    if (order?.status === 2 || order?.status === 4) return showContract()
-    if (order?.status !== 1) return toast('未知订单状态')
+    if (order?.status === OrderStatus.CANCELLED) return toast('订单已失效')
+    if (order?.status === OrderStatus.PAID || order?.status === OrderStatus.DONE) return showContract()
+    if (order?.status !== OrderStatus.UNPAID) return toast('未知订单状态')
     payment.order = order
     if (mode !== 'next') {
       payMode.value = mode
@@ -66,7 +67,8 @@ export function useOrderFlow(context: OrderContext, { submitOrder }: Pick<Return
 
   function followRefund(refund: RefundOrder | null) {
     context.refundData = refund ?? undefined
-    if (![1, 2, 3].includes(Number(refund?.status))) toast('未知退款订单状态')
+    const { PENDING, DONE, FAILED_ONLINE } = RefundStatus
+    if (![PENDING, DONE, FAILED_ONLINE].includes(Number(refund?.status))) toast('未知退款订单状态')
     context.resultType = refundResult(refund ?? {}, context.approval.isFlow)
     if (context.resultType === OrderResultType.REFUND_PROCESSING) shown.refund = true
     else complete()

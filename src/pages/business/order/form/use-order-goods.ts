@@ -1,7 +1,7 @@
 import { computed, watch } from 'vue'
 import { businessApi, type CardProduct, type CourseProduct, type MemberCard, type MemberCourse } from '@/api/business'
 import { dateFormats, formatDate } from '@/utils/date'
-import { byLesson, periodCard, trial } from '@/utils/enumerations'
+import { ActivationType, CardKind, CardType, CourseBillingMode } from '@/utils/enumerations'
 import type { ApiResponse } from '@/utils/request'
 import { normalizeSkuItem } from '@/utils/sku'
 import { courseValidity, hasNoLimit, newCardValidity, renewedCardValidity } from '../rules/validity'
@@ -17,9 +17,9 @@ export type Product = SoldCard | SoldCourse
 
 /** What a course product begins with: how much of it is bought, and the days that a unit is good for. */
 function courseTerms({ cardType, cardTag, bySection, byMonth, bySeasonAndHalf, trialCourse }: SoldCourse) {
-  if (cardType === trial) return { count: trialCourse?.includeCount, days: trialCourse?.validDays || trialCourse?.valiDays }
-  if (Number(cardTag) === byLesson) return { count: bySection?.minBuyCount, days: bySection?.singleSectionValidDays }
-  return { count: 1, days: (Number(cardTag) === 2 ? byMonth : bySeasonAndHalf)?.validDays }
+  if (cardType === CardType.TRIAL) return { count: trialCourse?.includeCount, days: trialCourse?.validDays || trialCourse?.valiDays }
+  if (Number(cardTag) === CourseBillingMode.LESSON) return { count: bySection?.minBuyCount, days: bySection?.singleSectionValidDays }
+  return { count: 1, days: (Number(cardTag) === CourseBillingMode.MONTH ? byMonth : bySeasonAndHalf)?.validDays }
 }
 
 const withSku = <T extends CardProduct | CourseProduct>(answer: ApiResponse<T | null>) => ({
@@ -48,20 +48,21 @@ export function useOrderGoods(values: OrderValues, { action, isCourse }: OrderFo
   /** Decides over units and limits: a renewal sells more of what is held. */
   const goods = computed(() => (isRenewal ? held.data : product.data))
   const cardKind = computed(() => (goods.value as MemberCard | undefined)?.cardKind)
-  const isByLesson = computed(
-    () => isCourse && (goods.value?.cardType === trial || Number(goods.value?.cardTag ?? byLesson) === byLesson),
-  )
+  const isByLesson = computed(() => {
+    const { cardType, cardTag = CourseBillingMode.LESSON } = goods.value ?? {}
+    return isCourse && (cardType === CardType.TRIAL || Number(cardTag) === CourseBillingMode.LESSON)
+  })
   const terms = computed(() => course.value && courseTerms(course.value))
 
   const bought = computed(() => values.buyCount ?? 0)
   const units = computed(() => bought.value + (values.donateCount ?? 0))
   /** A period card is good for the days bought and given. */
-  const days = computed(() => (cardKind.value === periodCard ? units.value : values.validDays))
+  const days = computed(() => (cardKind.value === CardKind.PERIOD ? units.value : values.validDays))
   /** The holding that is renewed has no end, and gets none. */
   const staysUnlimited = computed(() => {
     if (!isRenewal || !held.data) return false
     if (!isCourse) return hasNoLimit(held.data as MemberCard)
-    return held.data.cardType !== trial && isByLesson.value && !held.data.totalDays
+    return held.data.cardType !== CardType.TRIAL && isByLesson.value && !held.data.totalDays
   })
 
   const validity = computed(() => {
@@ -69,7 +70,7 @@ export function useOrderGoods(values: OrderValues, { action, isCourse }: OrderFo
     if (isRenewal && !held.data) return { text: '--' }
     if (isCourse) {
       if (staysUnlimited.value) return { start: courseValidity(null, now, held.data).start, text: '不限' }
-      if (values.activeType === 2) return { text: '' }
+      if (values.activeType === ActivationType.FIRST_USE) return { text: '' }
       return courseValidity(days.value, now, isRenewal ? held.data : undefined)
     }
     if (isRenewal) return renewedCardValidity(held.data as MemberCard, days.value ?? 0, now)
@@ -78,12 +79,12 @@ export function useOrderGoods(values: OrderValues, { action, isCourse }: OrderFo
 
   function resetCounts() {
     const begins = isRenewal ? undefined : card.value
-    const isLimitedCount = isRenewal && !isCourse && held.data && cardKind.value !== periodCard && !staysUnlimited.value
+    const isLimitedCount = isRenewal && !isCourse && held.data && cardKind.value !== CardKind.PERIOD && !staysUnlimited.value
     Object.assign(values, {
       buyCount: begins?.useCount ?? terms.value?.count ?? null,
       donateCount: begins?.donateCount ?? null,
       validDays: begins?.validDays || (isLimitedCount ? 1 : null),
-      activeType: 1,
+      activeType: ActivationType.AT_ONCE,
       donateTrailSkuId: [],
     })
     if (!product.data) Object.assign(values, { manualAmount: null, deduction: 'none' })
@@ -104,7 +105,7 @@ export function useOrderGoods(values: OrderValues, { action, isCourse }: OrderFo
   // What is typed afterwards holds until the product or the count changes.
   watch([terms, bought, goods], () => {
     if (!isCourse) return
-    const perLesson = isByLesson.value && goods.value?.cardType !== trial
+    const perLesson = isByLesson.value && goods.value?.cardType !== CardType.TRIAL
     values.validDays = (terms.value?.days ?? 0) * (perLesson ? bought.value : 1) || null
   })
 

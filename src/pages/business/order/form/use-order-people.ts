@@ -1,5 +1,6 @@
 import { memberApi, type Member } from '@/api/member'
 import { useAuthStore } from '@/store/modules/auth.store'
+import { isSameId } from '@/utils/same-id'
 import type { OrderFormKind } from './order-form-kinds'
 import type { OrderValues } from './order-values'
 import { useChosenRecord, type Id } from './use-chosen-record'
@@ -30,7 +31,7 @@ export function useOrderPeople(values: OrderValues, { action, isCourse }: OrderF
   }
 
   async function chooseMember(userId?: Id) {
-    if (userId && String(userId) === String(values.newUserId)) receiver.choose()
+    if (userId && isSameId(userId, values.newUserId)) receiver.choose()
     credit()
     const person = await member.choose(userId)
     if (person) credit(person)
@@ -38,7 +39,7 @@ export function useOrderPeople(values: OrderValues, { action, isCourse }: OrderF
   }
 
   function chooseReceiver(userId?: Id) {
-    const isGiver = !!userId && String(userId) === String(values.userId)
+    const isGiver = !!userId && isSameId(userId, values.userId)
     if (isGiver) uni.showToast({ title: '转入会员不能与转出会员相同', icon: 'none' })
     return receiver.choose(isGiver ? '' : userId)
   }

@@ -1,11 +1,11 @@
 import { reactive } from 'vue'
 import { payApi } from '@/api/order/pay'
 import type { PaymentOrder } from '@/api/finance/payments'
+import { NoYes, OrderStatus } from '@/utils/enumerations'
 import { log } from '@/utils/log'
 
 type PayState = 'open' | 'paid' | 'cancelled'
-const paidStatuses = [2, 3, 4]
-const cancelledStatus = 5
+const paid = [OrderStatus.PAID, OrderStatus.SERVING, OrderStatus.DONE]
 
 /** The payment of the order that was just made. Nothing is taken twice, whatever gets lost on the way. */
 export function usePayment() {
@@ -22,8 +22,8 @@ export function usePayment() {
     const orderNo = payment.order?.orderNo
     if (!orderNo) return 'open'
     const { data } = await payApi.queryPayment({ data: { orderNo }, preventDuplicate: false })
-    if (data?.isSuccessPay === 2 || paidStatuses.includes(data?.status ?? 0)) return 'paid'
-    return data?.status === cancelledStatus ? 'cancelled' : 'open'
+    if (data?.isSuccessPay === NoYes.YES || paid.includes(data?.status ?? 0)) return 'paid'
+    return data?.status === OrderStatus.CANCELLED ? 'cancelled' : 'open'
   }
 
   /** Sends a payment and tells whether it was taken. One whose answer got lost may have gone through all the same. */

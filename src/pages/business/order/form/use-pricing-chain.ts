@@ -1,20 +1,20 @@
 import { computed, ref, shallowRef, watch } from 'vue'
 import type { MemberCoupon } from '@/api/marketing/coupon'
 import { memberApi } from '@/api/member'
-import { trial } from '@/utils/enumerations'
+import { AccountType, CardType, PaymentSupport } from '@/utils/enumerations'
 import { yuanToFen } from '@/utils/money'
 import { priceOf, settle } from '@/utils/order-prices'
 import type { OrderFormKind } from './order-form-kinds'
 import type { OrderValues } from './order-values'
 import type { useOrderGoods } from './use-order-goods'
 
-const depositAccount = 1
-const deductibleFromCards = [1, 2]
+const { DEPOSIT, COUPON } = PaymentSupport
+const deductibleFromCards: number[] = [DEPOSIT, COUPON]
 
 /** What a sale costs and what is taken off, in fen. */
 export function usePricingChain(values: OrderValues, { action, isCourse }: OrderFormKind, goods: ReturnType<typeof useOrderGoods>) {
   const { product, card, course, heldValue, isByLesson } = goods
-  const isTrial = computed(() => goods.goods.value?.cardType === trial)
+  const isTrial = computed(() => goods.goods.value?.cardType === CardType.TRIAL)
   const support = computed(() => (isCourse ? (course.value?.paymentSupport ?? []) : deductibleFromCards))
 
   const total = (price?: number) => {
@@ -27,8 +27,8 @@ export function usePricingChain(values: OrderValues, { action, isCourse }: Order
   /** The member's free deposit. */
   const balance = ref(0)
   const coupon = shallowRef<MemberCoupon>()
-  const canUseCoupon = computed(() => !!values.userId && !!product.data && !isTrial.value && support.value.includes(2))
-  const canUseDeposit = computed(() => !isTrial.value && support.value.includes(1) && balance.value > 0)
+  const canUseCoupon = computed(() => !!values.userId && !!product.data && !isTrial.value && support.value.includes(COUPON))
+  const canUseDeposit = computed(() => !isTrial.value && support.value.includes(DEPOSIT) && balance.value > 0)
 
   const price = computed(() =>
     settle(salePrice.value, {
@@ -51,7 +51,7 @@ export function usePricingChain(values: OrderValues, { action, isCourse }: Order
       if (!userId || !['buy', 'renew', 'upgrade'].includes(action)) return
       // The request has said what failed: the deposit just isn't offered.
       const answer = await memberApi
-        .memberUserBalance({ data: { userId, accountType: depositAccount }, showLoading: false })
+        .memberUserBalance({ data: { userId, accountType: AccountType.DEPOSIT }, showLoading: false })
         .catch(() => undefined)
       if (userId === values.userId) balance.value = answer?.data?.availableBalance ?? 0
     },

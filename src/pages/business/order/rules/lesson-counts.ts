@@ -1,7 +1,6 @@
 import type { CourseProduct } from '@/api/business'
-import { byLesson, trial } from '@/utils/enumerations'
+import { CourseBillingMode, CourseType, NoYes } from '@/utils/enumerations'
 
-const limited = 2
 const fromThreshold = 1
 const perStep = 2
 
@@ -9,10 +8,10 @@ type Rules = Partial<Pick<CourseProduct, 'cardType' | 'cardTag' | 'bySection' | 
 
 /** Why so many lessons can't be bought, or nothing. */
 export function purchaseCountCheck({ cardTag, bySection }: Rules, count: number, isRenewal: boolean) {
-  if (cardTag !== byLesson || !bySection) return ''
+  if (cardTag !== CourseBillingMode.LESSON || !bySection) return ''
   const { minBuyCount = 0, isBuyCountLimited, buyCountLimitCount = 0 } = bySection
   if (count < minBuyCount) return `${isRenewal ? '续课购买数量' : '购买数量'}低于最低允许值${minBuyCount}，请重新输入`
-  if (isBuyCountLimited === limited && buyCountLimitCount > 0 && count > buyCountLimitCount)
+  if (isBuyCountLimited === NoYes.YES && buyCountLimitCount > 0 && count > buyCountLimitCount)
     return `该课程最多售卖${buyCountLimitCount}节，请重新输入`
   return ''
 }
@@ -20,7 +19,7 @@ export function purchaseCountCheck({ cardTag, bySection }: Rules, count: number,
 /** Why so many lessons can't be given with those bought, or nothing. */
 export function giftCountCheck({ cardType, cardTag, bySection, trialCourse }: Rules, bought: number, given: number) {
   if (!given) return ''
-  if (cardTag === byLesson) {
+  if (cardTag === CourseBillingMode.LESSON) {
     const { maxDonateMethod, triggerCount: trigger, donateCount: most } = bySection ?? {}
     if (typeof trigger !== 'number' || typeof most !== 'number') return '未配置赠送方式，不支持赠送'
     if (maxDonateMethod === fromThreshold && (bought < trigger || given > most))
@@ -31,7 +30,7 @@ export function giftCountCheck({ cardType, cardTag, bySection, trialCourse }: Ru
     return ''
   }
   const most = trialCourse?.buyCountLimitCount ?? 0
-  if (cardType === trial && trialCourse?.isBuyCountLimited === limited && given > most)
+  if (cardType === CourseType.TRIAL && trialCourse?.isBuyCountLimited === NoYes.YES && given > most)
     return `该体验课程最多赠送${most}节，请重新输入`
   return ''
 }

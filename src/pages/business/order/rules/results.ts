@@ -1,5 +1,6 @@
 import type { Contract } from '@/api/finance/contract'
 import type { RefundOrder } from '@/api/finance/payments'
+import { ApproveStatus, ContractSignType, ContractStatus, RefundStatus } from '@/utils/enumerations'
 
 /** How an order ended. */
 export const OrderResultType = {
@@ -14,8 +15,7 @@ export const OrderResultType = {
 } as const
 export type OrderResultType = (typeof OrderResultType)[keyof typeof OrderResultType]
 
-const inApproval = [10, 11]
-export const signedByMember = 2
+const inApproval = [ContractStatus.APPROVING, ContractStatus.REJECTED]
 
 interface ContractState {
   contract?: Partial<Contract>
@@ -28,14 +28,14 @@ interface ContractState {
 export function contractResult({ contract, isFlow, tickets }: ContractState): OrderResultType {
   if (contract?.id && (contract.approver || inApproval.includes(contract.contractStatus ?? 0)))
     return contract.approver || isFlow ? OrderResultType.APPROVAL : OrderResultType.NO_APPROVAL_CONFIG
-  if (contract?.signType !== signedByMember) return OrderResultType.OFFLINE_SIGN
+  if (contract?.signType !== ContractSignType.ONLINE) return OrderResultType.OFFLINE_SIGN
   return tickets > 0 ? OrderResultType.BALANCE_OK : OrderResultType.BALANCE_LOW
 }
 
 export function refundResult({ status, approveStatus }: Partial<RefundOrder>, isFlow: boolean): OrderResultType {
-  if (status === 2) return OrderResultType.REFUND_OK
-  if (status === 3) return OrderResultType.REFUND_FAIL
-  if (status !== 1 || approveStatus !== 2) return OrderResultType.REFUND_PROCESSING
+  if (status === RefundStatus.DONE) return OrderResultType.REFUND_OK
+  if (status === RefundStatus.FAILED_ONLINE) return OrderResultType.REFUND_FAIL
+  if (status !== RefundStatus.PENDING || approveStatus !== ApproveStatus.WAITING) return OrderResultType.REFUND_PROCESSING
   return isFlow ? OrderResultType.APPROVAL : OrderResultType.NO_APPROVAL_CONFIG
 }
 

@@ -1,6 +1,6 @@
 import type { MemberCard, MemberCourse } from '@/api/business'
 import { addDaysFormatted, dateFormats, dayjs, diffDays, formatDate, formatDateOnly, type DateValue } from '@/utils/date'
-import { periodCard } from '@/utils/enumerations'
+import { ActivationType, CardKind } from '@/utils/enumerations'
 
 /** From when to when something sold is good; days as "YYYY-MM-DD", none where there is no limit or it isn't known yet. */
 export interface Validity {
@@ -12,7 +12,6 @@ export interface Validity {
 
 type HeldTimes = Pick<MemberCard | MemberCourse, 'totalDays' | 'activeTime' | 'expireTime'>
 
-const atFirstUse = 2
 const untilActivated = '--(会员激活后显示到期时间)'
 
 export const isExpired = ({ expireTime }: Pick<HeldTimes, 'expireTime'>, now: DateValue = Date.now()) =>
@@ -34,15 +33,15 @@ interface CardTerms {
 }
 
 export function newCardValidity({ cardKind, activeType, days }: CardTerms, now: string): Validity {
-  if (activeType === atFirstUse) return { text: untilActivated }
+  if (activeType === ActivationType.FIRST_USE) return { text: untilActivated }
   const start = formatDateOnly(now)
-  if (cardKind !== periodCard && !days) return { start, text: '不限' }
+  if (cardKind !== CardKind.PERIOD && !days) return { start, text: '不限' }
   const end = lastDay(start, days)
   return { start, end, text: `${end} 23:59` }
 }
 
 export const hasNoLimit = ({ cardKind, totalDays }: Pick<MemberCard, 'cardKind' | 'totalDays'>) =>
-  cardKind !== periodCard && !totalDays
+  cardKind !== CardKind.PERIOD && !totalDays
 
 export function renewedCardValidity(held: HeldTimes & Pick<MemberCard, 'cardKind'>, added: number, now: string): Validity {
   const activeDay = formatDateOnly(held.activeTime)

@@ -1,9 +1,6 @@
 import type { PlanTemplate } from '@/api/training/plan-template'
-
-/** `templateType`: head office keeps the public ones, everybody in a store their own. */
-export const TemplateType = { PUBLIC: 1, PERSONAL: 2 } as const
-
-export const templateTypeName = (type: number) => (type === TemplateType.PUBLIC ? '公共模板' : '我的模板')
+import { TemplateType } from '@/utils/enumerations'
+import { isSameId } from '@/utils/same-id'
 
 interface Editor {
   isBrandSystem: boolean
@@ -13,5 +10,5 @@ interface Editor {
 
 export function canEditTemplate({ templateType, createUser }: PlanTemplate, { isBrandSystem, operatorId }: Editor) {
   if (isBrandSystem) return templateType === TemplateType.PUBLIC
-  return templateType === TemplateType.PERSONAL && !!operatorId && String(createUser) === String(operatorId)
+  return templateType === TemplateType.PERSONAL && !!operatorId && isSameId(createUser, operatorId)
 }

@@ -1,8 +1,8 @@
 import type { PlanTemplate, PlanTemplateForm } from '@/api/training/plan-template'
+import { TemplateType } from '@/utils/enumerations'
 import { normalizePlanStages, serializePlanStages } from '@/utils/plan-stages'
 import { isPresent } from '@/utils/display-text'
 import { planBasics } from '../../components/training/plan-rules'
-import { TemplateType } from './template-rights'
 
 /** What the form begins with. */
 export const templateValues = (template: PlanTemplate | undefined, isBrandSystem: boolean) => ({

@@ -3,7 +3,7 @@ import { iotApi, type EntryQuery } from '@/api/device/iot'
 import type { EntryRecord } from '@/api/member'
 import { one, type ListDescription } from '@/components/business/use-record-list'
 import type { FilterColumn } from '@/components/common/filter-drawer/filter-column'
-import { MemberType } from '@/utils/enumerations'
+import { InOutType, MemberType } from '@/utils/enumerations'
 import type { GridCell } from '@/utils/grid'
 import { dayRange, storesInScope } from '@/utils/list-query'
 import type { Lookup } from '@/utils/lookup'
@@ -13,9 +13,7 @@ export const entryTabs = [
   { key: 0, title: '入场记录' },
   { key: 1, title: '出场记录' },
 ]
-/** Codes of the records, by tab. */
-const inOutTypes = [1, 0]
-export const isEntry = ({ inOutType }: Pick<EntryRecord, 'inOutType'>) => inOutType === inOutTypes[0]
+export const isEntry = ({ inOutType }: Pick<EntryRecord, 'inOutType'>) => inOutType === InOutType.IN
 
 /** What a row says of a passage. */
 export function passageFacts(record: EntryRecord, methods: Pick<Lookup, 'get'>): GridCell[] {
@@ -49,7 +47,7 @@ export const entryList = (methods: ComputedRef<Lookup>): ListDescription<EntryRe
     const [startTime, endTime] = dayRange(timeData)
     const [store] = storesInScope(storeId, scope)
     const personId = userId as number | undefined
-    return { inOutType: inOutTypes[scope.tab], personId, spuId, storeId: store, entryMethod, startTime, endTime }
+    return { inOutType: scope.tab ? InOutType.OUT : InOutType.IN, personId, spuId, storeId: store, entryMethod, startTime, endTime }
   },
   toRow,
   emptyText: '暂无出入场记录',

@@ -2,6 +2,7 @@ import type { Member, MemberForm } from '@/api/member'
 import type { PickedDate } from '@/ui/date-picker-value'
 import { formatDateOnly } from '@/utils/date'
 import { parseOptionalNumber } from '@/utils/display-text'
+import { Gender } from '@/utils/enumerations'
 import { idCardPattern } from '@/utils/patterns'
 import { urlToObjectKey } from '@/utils/stored-file'
 
@@ -26,7 +27,6 @@ export interface MemberValues {
 }
 
 const firstLevel = 1
-const woman = 2
 const isId = (id: unknown) => parseOptionalNumber(id) !== undefined
 /** "0" is nobody, as 0 is. */
 const idOrNone = (id?: number) => (Number(id) === 0 ? undefined : id)
@@ -36,7 +36,7 @@ export function memberValues(person?: Member): MemberValues {
   return {
     photo: person?.photo || '',
     name: person?.name || '',
-    gender: person?.gender || woman,
+    gender: person?.gender || Gender.FEMALE,
     phone: person?.phone || '',
     idcard: person?.idcard || '',
     birthday: person?.birthday || undefined,

@@ -1,7 +1,6 @@
 import { memberApi } from '@/api/member'
-import { memberKindPath, MemberType } from '@/utils/enumerations'
+import { memberKindPath, MemberType, UserType } from '@/utils/enumerations'
 
-const lead = 1
 
 /** Who gets a gift, and as which kind of member: as the page was opened for, else as they are. */
 export async function findReceiver(userId: number | string, memberType?: string) {
@@ -10,6 +9,6 @@ export async function findReceiver(userId: number | string, memberType?: string)
     uni.showToast({ title: '会员不存在', icon: 'none' })
     throw new Error(`No member ${userId}`)
   }
-  const own = member.userType === lead ? MemberType.MEMBER : MemberType.CARD_MEMBER
+  const own = member.userType === UserType.LEAD ? MemberType.MEMBER : MemberType.CARD_MEMBER
   return { member, kind: memberType ? memberKindPath(Number(memberType)) : own }
 }

@@ -1,7 +1,7 @@
 import type { CardProduct, CourseProduct } from '@/api/business'
 import type { DonateHoldingForm, Member } from '@/api/member'
 import type { Store } from '@/api/store'
-import { periodCard, ProductCategory } from '@/utils/enumerations'
+import { CardKind, ProductCategory } from '@/utils/enumerations'
 import { normalizeSkuItem } from '@/utils/sku'
 
 /** A trial card or trial course as it is given away. */
@@ -23,7 +23,7 @@ export function trialProduct(product: CardProduct | CourseProduct): TrialProduct
     return { spuId, skuId, name, count: includeCount || 0, validDays: validDays || valiDays || 0, isPeriod: false }
   }
   const { useCount, validDays, cardKind } = product as CardProduct
-  return { spuId, skuId, name, count: useCount || 0, validDays: validDays || 0, isPeriod: cardKind === periodCard }
+  return { spuId, skuId, name, count: useCount || 0, validDays: validDays || 0, isPeriod: cardKind === CardKind.PERIOD }
 }
 
 /** What the member gets by it. */

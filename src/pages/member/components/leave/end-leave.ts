@@ -1,9 +1,9 @@
 import { memberApi } from '@/api/member'
 import { useAuthStore } from '@/store/modules/auth.store'
+import { LeaveEndWay } from '@/utils/enumerations'
 import { isConfirmed } from '@/utils/is-confirmed'
 import { isDone } from '@/utils/is-done'
 
-const endedInStore = 1
 const consequence = '后，会员名下卡课将恢复请假前的状态，是否确定？'
 
 function operator() {
@@ -15,7 +15,7 @@ function operator() {
 export async function endLeave(id: number | string) {
   if (!(await isConfirmed(`结束请假${consequence}`, '结束请假'))) return false
   const { id: endOperatorId, name: endOperatorName } = operator()
-  const ending = { id: String(id), endWay: endedInStore, endOperatorId, endOperatorName }
+  const ending = { id: String(id), endWay: LeaveEndWay.CLUB, endOperatorId, endOperatorName }
   return isDone(memberApi.completeMemberLeave(ending), '销假成功')
 }
 

@@ -2,18 +2,16 @@ import type { LeaveDelayRecord, MemberLeave } from '@/api/member'
 import type { CardField } from '@/components/common/card-lines'
 import { formatDateOnly } from '@/utils/date'
 import { formatDateTimeOrDash, trimOrDash } from '@/utils/display-text'
-import { LeaveStatus } from '@/utils/enumerations'
+import { LeaveEndWay, LeaveStatus } from '@/utils/enumerations'
 
 const inStore = 1
-const cancelled = 4
-const endWays: Record<number, string> = { 1: '门店端销假', 2: '会员端销假', 3: '到期自动销假', 4: '签到自动销假' }
 
 const days = (count?: number) => (count === undefined ? '-' : `${count}天`)
 const line = (label: string, read: (leave: MemberLeave) => string): CardField<MemberLeave> => ({
   label,
   formatter: ({ data }) => read(data),
 })
-const isKept = (_: unknown, { status }: MemberLeave) => status !== cancelled
+const isKept = (_: unknown, { status }: MemberLeave) => status !== LeaveStatus.CANCELLED
 
 export const leaveLines = [
   line('请假开始时间', ({ leaveStartTime }) => formatDateOnly(leaveStartTime)),
@@ -29,7 +27,7 @@ export const leaveLines = [
 ]
 
 export const endLines = [
-  line('销假方式', ({ endWay }) => (endWay === undefined ? '-' : (endWays[endWay] ?? '未知'))),
+  line('销假方式', ({ endWay }) => (endWay === undefined ? '-' : (LeaveEndWay.get(endWay) ?? '未知'))),
   line('实际请假天数', ({ realLeaveDays }) => days(realLeaveDays)),
   line('销假操作人', ({ endOperatoreName }) => trimOrDash(endOperatoreName)),
   line('销假操作时间', ({ endTime }) => formatDateTimeOrDash(endTime)),

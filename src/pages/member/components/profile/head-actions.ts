@@ -1,4 +1,5 @@
 import { MemberTypeCode, SystemType } from '@/utils/enumerations'
+import { isSameId } from '@/utils/same-id'
 
 type Id = number | string
 /** Home store and followers; missing or 0: none. */
@@ -26,11 +27,9 @@ const labels = {
 } as const
 export type HeadAction = keyof typeof labels
 
-const isSame = (a: Id = '', b: Id = '') => String(a) === String(b)
-
 function follows(person: Keepers, { memberType, staffId }: ProfileScope) {
-  const asMember = memberType !== MemberTypeCode.PT_MEMBER && isSame(person.staffId, staffId)
-  const asCoach = memberType !== MemberTypeCode.CARD_MEMBER && isSame(person.coachId, staffId)
+  const asMember = memberType !== MemberTypeCode.PT_MEMBER && isSameId(person.staffId, staffId)
+  const asCoach = memberType !== MemberTypeCode.CARD_MEMBER && isSameId(person.coachId, staffId)
   return staffId !== '' && (asMember || asCoach)
 }
 
@@ -42,7 +41,7 @@ function actionKeys(person: Keepers, scope: ProfileScope): HeadAction[] {
     'order-signing',
     ...(follows(person, scope) ? (['write-follow'] as const) : []),
     // Another store's members keep the followers that they have there.
-    ...(isSame(person.storeId, storeId) ? (['change-coach-staff', 'change-member-staff'] as const) : []),
+    ...(isSameId(person.storeId, storeId) ? (['change-coach-staff', 'change-member-staff'] as const) : []),
   ]
 }
 

@@ -1,19 +1,20 @@
 import type { MemberCard } from '@/api/business'
-import { MemberCardStatus, OrderType } from '@/utils/enumerations'
-import { getCardStatusCode } from '@/utils/holding-status'
-import { allowedOrders, cancelled, grey, heldTime, runningFirst, statusColors, type HeldFact, type HeldRow, type HeldScope } from './held-row'
+import { CardKind, CardType, MemberCardStatus, OrderType, UseStoreType } from '@/utils/enumerations'
+import { getCardStatusCode, givenUp } from '@/utils/holding-status'
+import { isSameId } from '@/utils/same-id'
+import { allowedOrders, grey, heldTime, runningFirst, statusColors, type HeldFact, type HeldRow, type HeldScope } from './held-row'
 
-const [countCard, trialCard, allStores] = [1, 3, 1]
-const [notActivated, expired, usedUp] = [1, 31, 32]
-const active = [2, 231, 232]
-const valid = [...active, 20, 21, 22, 23, 24, 25]
+const { NOT_ACTIVATED, ACTIVE, NEARLY_EXPIRED, NEARLY_USED_UP, EXPIRED, USED_UP } = MemberCardStatus
+const { ON_LEAVE, CANCELLING, RENEWING, UPGRADING, TRANSFERRING } = MemberCardStatus
+const active = [ACTIVE, NEARLY_EXPIRED, NEARLY_USED_UP]
+const valid = [...active, 20, ON_LEAVE, CANCELLING, RENEWING, UPGRADING, TRANSFERRING]
 
 /** The tabs over the cards: which display status each shows. */
 export const cardTabs = [
   { key: 0, title: '全部', codes: undefined },
   { key: 1, title: '有效', codes: active },
-  { key: 2, title: '到期', codes: [expired] },
-  { key: 3, title: '退卡', codes: cancelled },
+  { key: 2, title: '到期', codes: [EXPIRED] },
+  { key: 3, title: '退卡', codes: givenUp },
 ]
 
 export const cardsOfTab = (cards: MemberCard[], tab: number) =>
@@ -21,11 +22,11 @@ export const cardsOfTab = (cards: MemberCard[], tab: number) =>
 
 /** A store sees the cards that are good there. */
 export const isUsableHere = ({ useStoreType, useStoreId }: MemberCard, { isStoreSystem, storeId }: HeldScope) =>
-  !isStoreSystem || useStoreType === allStores || String(useStoreId ?? '') === String(storeId)
+  !isStoreSystem || useStoreType === UseStoreType.ALL || isSameId(useStoreId, storeId)
 
 function endTime({ cancelTime, expireTime, cardKind, validDays }: MemberCard, code: number) {
-  const time = cancelled.includes(code) && cancelTime ? cancelTime : expireTime
-  const isUnlimited = cardKind === countCard && (validDays ?? null) === null
+  const time = givenUp.includes(code) && cancelTime ? cancelTime : expireTime
+  const isUnlimited = cardKind === CardKind.COUNT && (validDays ?? null) === null
   return heldTime(time) || (isUnlimited ? '不限' : '--')
 }
 
@@ -34,11 +35,11 @@ function factsOf(card: MemberCard, code: number): HeldFact[] {
   const end = endTime(card, code)
   const contract: HeldFact = { label: '合同编号', value: card.contractNo || '--', tone: isValid ? 'good' : undefined }
   return [
-    ...(card.cardType === trialCard ? [] : [contract]),
-    ...(isValid || code === usedUp ? [{ label: '激活时间', value: heldTime(card.activeTime) || '--' }] : []),
+    ...(card.cardType === CardType.TRIAL ? [] : [contract]),
+    ...(isValid || code === USED_UP ? [{ label: '激活时间', value: heldTime(card.activeTime) || '--' }] : []),
     ...(isValid ? [{ label: '预计到期时间', value: end }] : []),
-    ...(code === expired ? [{ label: '到期时间', value: end }] : []),
-    ...(cancelled.includes(code) ? [{ label: '退卡时间', value: end }] : []),
+    ...(code === EXPIRED ? [{ label: '到期时间', value: end }] : []),
+    ...(givenUp.includes(code) ? [{ label: '退卡时间', value: end }] : []),
   ]
 }
 
@@ -53,9 +54,9 @@ const activation = { key: 'active-card', name: '激活' }
 
 export function cardRow(card: MemberCard, { isStoreSystem }: Pick<HeldScope, 'isStoreSystem'>): HeldRow {
   const code = getCardStatusCode(card)
-  const isCounted = card.cardKind === countCard
-  const isTrial = card.cardType === trialCard
-  const isCancelled = cancelled.includes(code)
+  const isCounted = card.cardKind === CardKind.COUNT
+  const isTrial = card.cardType === CardType.TRIAL
+  const isCancelled = givenUp.includes(code)
   const isValid = valid.includes(code)
   const canOpen = !isTrial && !isCancelled
   return {
@@ -64,20 +65,20 @@ export function cardRow(card: MemberCard, { isStoreSystem }: Pick<HeldScope, 'is
     status: { text: MemberCardStatus.get(code) ?? '未知', colors: isCancelled ? grey : statusColors(code) },
     image: card.imagePath,
     isCounted,
-    isEnded: card.status === 3,
+    isEnded: card.status === MemberCardStatus.FINISHED,
     title: card.spuName || '--',
     trialTag: isTrial ? '/static/icon/experience-card-tag.webp' : undefined,
     unit: isCounted ? '次' : '天',
     total: { count: (card.buyCount ?? 0) + (card.donateCount ?? 0), tone: isValid ? 'good' : undefined },
     left: {
       count: (card.availableBuyCount ?? 0) + (card.availableDonateCount ?? 0),
-      tone: isValid ? 'good' : code === expired || isCancelled ? 'care' : undefined,
+      tone: isValid ? 'good' : code === EXPIRED || isCancelled ? 'care' : undefined,
     },
     facts: factsOf(card, code),
     canOpen,
     actions:
       canOpen && isStoreSystem
-        ? [...(code === notActivated ? [activation] : []), ...allowedOrders(orders, code)]
+        ? [...(code === NOT_ACTIVATED ? [activation] : []), ...allowedOrders(orders, code)]
         : [],
   }
 }

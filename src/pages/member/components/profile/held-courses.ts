@@ -1,11 +1,19 @@
 import type { MemberCourse } from '@/api/business'
+import { getBillingModeName, getCourseTypeName } from '@/utils/business-labels'
 import { dayjs } from '@/utils/date'
-import { CourseBillingMode, CourseType, MemberCourseStatus, OrderType } from '@/utils/enumerations'
+import {
+  CardKind,
+  CourseBillingMode,
+  CourseType,
+  MemberCourseStatus,
+  OrderType,
+  SaleStoreType,
+} from '@/utils/enumerations'
 import { getHoldingStatusCode } from '@/utils/holding-status'
+import { isSameId } from '@/utils/same-id'
 import { allowedOrders, heldTime, statusColors, type HeldFact, type HeldRow, type HeldScope } from './held-row'
 
-const [countCourse, trialCourse, byLesson, allStores] = [1, 3, 1, 2]
-const [notActivated, active, expired, usedUp, nearlyUsedUp] = [1, 2, 31, 32, 232]
+const { NOT_ACTIVATED, ACTIVE, NEARLY_USED_UP, EXPIRED, USED_UP } = MemberCourseStatus
 /** Not activated, as a tab. */
 const waitingTab = 1
 
@@ -22,7 +30,7 @@ export const courseTabs = [
 
 /** A store sees the courses that are sold there. */
 export const isSoldHere = ({ saleStoreType, saleStoreIds }: MemberCourse, { isStoreSystem, storeId }: HeldScope) =>
-  !isStoreSystem || saleStoreType === allStores || (saleStoreIds ?? []).some((id) => String(id) === String(storeId))
+  !isStoreSystem || saleStoreType === SaleStoreType.ALL || (saleStoreIds ?? []).some((id) => isSameId(id, storeId))
 
 export interface CourseScope extends Pick<HeldScope, 'isStoreSystem'> {
   tab: number
@@ -33,14 +41,14 @@ export interface CourseScope extends Pick<HeldScope, 'isStoreSystem'> {
 }
 
 function endsSoon({ status, expireTime }: MemberCourse, days?: number) {
-  if (status !== active || !expireTime || !days) return false
+  if (status !== ACTIVE || !expireTime || !days) return false
   const daysLeft = Math.ceil(dayjs(expireTime).diff(dayjs(), 'day', true))
   return daysLeft >= 0 && daysLeft <= days
 }
 
 function endTime({ status, expireTime, totalDays, cardKind }: MemberCourse & { cardKind?: number }) {
-  if (status === notActivated) return '未激活'
-  const isUnlimited = totalDays === 0 || (cardKind === countCourse && (totalDays ?? null) === null)
+  if (status === NOT_ACTIVATED) return '未激活'
+  const isUnlimited = totalDays === 0 || (cardKind === CardKind.COUNT && (totalDays ?? null) === null)
   return heldTime(expireTime) || (isUnlimited ? '不限' : '')
 }
 
@@ -54,36 +62,35 @@ const orders = {
 
 function actionsOf(course: MemberCourse, code: number, scope: CourseScope) {
   if (scope.isOnLeave || !scope.isStoreSystem) return []
-  const canExtend = [active, nearlyUsedUp, expired].includes(code) && course.cardTag === byLesson && course.expireTime
+  const canExtend = [ACTIVE, NEARLY_USED_UP, EXPIRED].includes(code) && course.cardTag === CourseBillingMode.LESSON && course.expireTime
   return [...(canExtend ? [{ key: 'modify-expire-time', name: '修改有效期' }] : []), ...allowedOrders(orders, code)]
 }
 
 export function courseRow(course: MemberCourse, scope: CourseScope): HeldRow {
   const code = getHoldingStatusCode(course, true)
-  const isTrial = course.cardType === trialCourse
-  const nameIn = (list: { id: number; name: string }[], id: number) => list.find((entry) => entry.id === id)?.name ?? ''
+  const isTrial = course.cardType === CourseType.TRIAL
   const end: HeldFact = { label: '有效期至', value: endTime(course) }
-  if (code === expired) end.tone = 'care'
+  if (code === EXPIRED) end.tone = 'care'
   else if (endsSoon(course, scope.nearlyExpiringDays)) end.tone = 'soon'
-  const start = course.status === notActivated ? '未激活' : heldTime(course.activeTime) || '--'
+  const start = course.status === NOT_ACTIVATED ? '未激活' : heldTime(course.activeTime) || '--'
   return {
     id: course.id,
     status: { text: MemberCourseStatus.get(code) ?? '未知', colors: statusColors(code) },
     image: course.imagePath,
-    isCounted: course.cardTag === byLesson,
-    isEnded: course.status === 3,
+    isCounted: course.cardTag === CourseBillingMode.LESSON,
+    isEnded: course.status === MemberCourseStatus.FINISHED,
     title: course.spuName || course.courseName || '--',
     trialTag: isTrial ? '/static/icon/experience-course-tag.webp' : undefined,
     kinds: [
-      { label: '课程属性', value: nameIn(CourseType, course.cardType) },
-      { label: '课种类型', value: isTrial ? '按节' : nameIn(CourseBillingMode, course.cardTag) },
+      { label: '课程属性', value: getCourseTypeName(course.cardType) },
+      { label: '课种类型', value: isTrial ? '按节' : getBillingModeName(course.cardTag) },
     ],
     unit: '节',
     total: { count: (course.buyCount ?? 0) + (course.donateCount ?? 0), tone: 'good' },
     left:
       scope.tab === waitingTab
         ? undefined
-        : { count: course.availableCount ?? 0, tone: [nearlyUsedUp, usedUp].includes(code) ? 'care' : 'good' },
+        : { count: course.availableCount ?? 0, tone: [NEARLY_USED_UP, USED_UP].includes(code) ? 'care' : 'good' },
     facts: [{ label: '生效开始时间', value: start }, end],
     canOpen: !isTrial,
     actions: isTrial ? [] : actionsOf(course, code, scope),

@@ -1,5 +1,6 @@
 import { formatDate } from '@/utils/date'
-import { statusesByOrder, type BadgeColors } from '@/utils/holding-status'
+import { MemberCardStatus } from '@/utils/enumerations'
+import { givenUp, statusesByOrder, type BadgeColors } from '@/utils/holding-status'
 
 /** Blue: still good; red: over or nearly used up; orange: ends soon. */
 export type Tone = 'good' | 'care' | 'soon'
@@ -44,11 +45,10 @@ export interface HeldScope {
   storeId: number | string
 }
 
-const running = 2
 /** Staff look for what the member can use now. */
 export const runningFirst = <T extends { status?: number }>(held: T[]) => [
-  ...held.filter(({ status }) => status === running),
-  ...held.filter(({ status }) => status !== running),
+  ...held.filter(({ status }) => status === MemberCardStatus.ACTIVE),
+  ...held.filter(({ status }) => status !== MemberCardStatus.ACTIVE),
 ]
 
 const green = { background: '#e4fff8', color: '#019b39' }
@@ -56,13 +56,11 @@ const red = { background: '#fff1f0', color: '#ff2e1f' }
 export const grey = { background: '#c7c7c7', color: '#ffffff' }
 const orange = { background: '#fff2e5', color: '#ff7700' }
 
-/** Cancelled, or gone over to another member, store or product. */
-export const cancelled = [33, 34, 35, 36]
-const [notActivated, onLeave, expired, usedUp] = [1, 21, 31, 32]
+const { NOT_ACTIVATED, ON_LEAVE, EXPIRED, USED_UP } = MemberCardStatus
 
 export function statusColors(code: number): BadgeColors {
-  if (code === onLeave) return orange
-  return [notActivated, expired, usedUp, ...cancelled].includes(code) ? red : green
+  if (code === ON_LEAVE) return orange
+  return [NOT_ACTIVATED, EXPIRED, USED_UP, ...givenUp].includes(code) ? red : green
 }
 
 export const heldTime = (time?: string | null) => formatDate(time, 'YYYY.MM.DD HH:mm')

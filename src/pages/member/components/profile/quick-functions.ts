@@ -1,4 +1,4 @@
-import { memberKindPath, MemberTypeCode, SystemType } from '@/utils/enumerations'
+import { LeaveStatus, memberKindPath, MemberTypeCode, SystemType } from '@/utils/enumerations'
 
 interface Scope {
   memberType: number
@@ -20,7 +20,10 @@ const labels = {
 } as const
 export type QuickFunction = keyof typeof labels
 
-const leaveLabels: Record<number, string | undefined> = { 1: '请假记录', 2: '销假' }
+const leaveLabels: Record<number, string | undefined> = {
+  [LeaveStatus.REQUESTED]: '请假记录',
+  [LeaveStatus.RUNNING]: '销假',
+}
 
 /** The everyday flows that start from a profile; none outside a store. */
 export function quickFunctions({ memberType, systemType, hasPermission }: Scope, userLeaveStatus = 0) {

@@ -9,9 +9,11 @@ import {
   ClassStatus,
   ContractStatus,
   CourseBizType,
+  EvaluationStatus,
   EvaluationType,
   MemberTypeCode,
   OrderStatus,
+  PaymentOrderType,
   RefundProgressStatus,
 } from '@/utils/enumerations'
 import { openPage } from '@/utils/navigation'
@@ -76,9 +78,7 @@ const followUps = recordTable<FollowUpRecord>(
   ],
 )
 
-const deposit = 1
-const depositOrRefund = 5
-const paid = [2, 3, 4]
+const paid = [OrderStatus.PAID, OrderStatus.SERVING, OrderStatus.DONE]
 const orders = recordTable<PaymentOrder>(
   ({ storeId = '', ...question }) =>
     memberApi.commonGetOrderPage({
@@ -96,15 +96,15 @@ const orders = recordTable<PaymentOrder>(
       cell: (row) => ({
         text: textOrDash(row.orderNo),
         // On a deposit the same code says that it was paid in.
-        open: () => openOrderDetail(row, row.bizType === depositOrRefund && row.orderType !== deposit),
+        open: () => openOrderDetail(row, row.bizType === CardBizType.CANCEL && row.orderType !== PaymentOrderType.DEPOSIT),
       }),
     },
     {
       title: '业务类型',
       width: 170,
-      cell: ({ orderType, bizType }) => (orderType === deposit ? '交定金' : textOrDash(CardBizType.get(bizType))),
+      cell: ({ orderType, bizType }) => (orderType === PaymentOrderType.DEPOSIT ? '交定金' : textOrDash(CardBizType.get(bizType))),
     },
-    { title: '产品名称', width: name, cell: (row) => (row.orderType === deposit ? '定金' : textOrDash(row.spuName)) },
+    { title: '产品名称', width: name, cell: (row) => (row.orderType === PaymentOrderType.DEPOSIT ? '定金' : textOrDash(row.spuName)) },
     { title: '成交价（¥）', width: 160, cell: (row) => formatFenPlainOrDash(row.orderAmount) },
     { title: '成交时间', width: time, cell: (row) => formatDateTimeOrDash(row.payTime) },
     { title: '成交门店', width: name, cell: (row) => textOrDash(row.receiverStoreName) },
@@ -139,7 +139,6 @@ const contracts = recordTable<Contract>(
   ],
 )
 
-const refund = 5
 const courseBusiness = recordTable<BusinessRecord>(
   (question) => memberApi.commonGetCourseBusinessPage({ ...question, sort: 'fbc.create_time,desc' }),
   [
@@ -159,7 +158,7 @@ const courseBusiness = recordTable<BusinessRecord>(
       title: '业务状态',
       width: 160,
       cell: ({ bizType, bizStatus }) =>
-        textOrDash((bizType === refund ? RefundProgressStatus : BizProgressStatus).get(bizStatus)),
+        textOrDash((bizType === CourseBizType.CANCEL ? RefundProgressStatus : BizProgressStatus).get(bizStatus)),
     },
   ],
 )
@@ -188,8 +187,7 @@ const reservations = recordTable<CourseSchedule>(
   ],
 )
 
-/** Done or cancelled. */
-const closedClass = [4, 5]
+const closedClass = [ClassStatus.DONE, ClassStatus.CANCELLED]
 const classes = recordTable<CourseSchedule>(
   ({ storeId: _, ...question }) =>
     memberApi.commonGetCourseSchedulePage({ ...question, status: 8, sort: 'create_time,desc' }),
@@ -224,7 +222,7 @@ const reviews = recordTable<ClassEvaluation>(
       cell: ({ evaluationNo, status }) => ({
         text: textOrDash(evaluationNo),
         open:
-          status === 2 || status === 3
+          status === EvaluationStatus.TO_ANSWER || status === EvaluationStatus.ANSWERED
             ? () => openPage('pages/business/member-reviews-detail', { id: evaluationNo, type: status })
             : undefined,
       }),

@@ -3,22 +3,21 @@ import { memberApi } from '@/api/member'
 import { couponApi } from '@/api/marketing/coupon'
 import { useRecord } from '@/hooks/use-record'
 import { calcDecimal } from '@/utils/decimal'
-import { memberKindPath } from '@/utils/enumerations'
+import { AccountType, LeaveStatus, MemberCouponStatus, memberKindPath } from '@/utils/enumerations'
 import { takeFromStorage } from '@/utils/hand-over'
+import { isSameId } from '@/utils/same-id'
 
-const depositAccount = 1
-const onLeave = 2
 
 export type MemberProfile = ReturnType<typeof useMemberProfile>
 
 /** One person as the profile and its sections know them. Sections only read it; after a change they call `load`. */
 export function useMemberProfile(userId: string, memberType: number) {
   const listed = takeFromStorage('memberProfileHead')
-  const isListed = !!listed && String(listed.id) === userId
+  const isListed = !!listed && isSameId(listed.id, userId)
   const record = useRecord(() => userId && memberApi.getMemberDetail({ userId }, memberKindPath(memberType)))
   const points = useRecord(() => userId && memberApi.getMemberAvailablePoints({ userId }))
   const deposit = useRecord(
-    () => userId && memberApi.memberUserBalance({ data: { userId, accountType: depositAccount } }),
+    () => userId && memberApi.memberUserBalance({ data: { userId, accountType: AccountType.DEPOSIT } }),
   )
   const coupons = useRecord(() => userId && couponApi.couponMemberStatistics({ userId }))
 
@@ -38,10 +37,10 @@ export function useMemberProfile(userId: string, memberType: number) {
     failure: computed(() => record.failure),
     load,
     changes,
-    isOnLeave: computed(() => record.data?.leaveStatus === onLeave),
+    isOnLeave: computed(() => record.data?.leaveStatus === LeaveStatus.RUNNING),
     points: computed(() => points.data ?? 0),
     depositYuan: computed(() => calcDecimal(deposit.data?.availableBalance, 100, '/')),
     /** In any status. */
-    couponCount: computed(() => [1, 2, 3, 4, 5].reduce((sum, status) => sum + (coupons.data?.[status] ?? 0), 0)),
+    couponCount: computed(() => MemberCouponStatus.list.reduce((sum, { id }) => sum + (coupons.data?.[id] ?? 0), 0)),
   })
 }

@@ -8,21 +8,21 @@ import {
 } from '@/api/business'
 import { one, type ListDescription, type ListScope } from '@/components/business/use-record-list'
 import type { FilterColumn } from '@/components/common/filter-drawer/filter-column'
-import { anyMember } from '@/utils/enumerations'
+import { anyMember, CardType, ShelfStatus } from '@/utils/enumerations'
 import { experienceGrid, ptExperienceGrid } from '@/utils/experience-grids'
 import type { GridBuilder } from '@/utils/grid'
 import { dayRange } from '@/utils/list-query'
 import { createMemberListAdapter } from '@/utils/member-rows'
 import { normalizeSkuItems } from '@/utils/sku'
 
-const trials = { page: 1, size: 500, cardType: 3 }
+const trials = { page: 1, size: 500, cardType: CardType.TRIAL }
 
 const offered = (products?: (CardProduct | CourseProduct)[]) =>
   normalizeSkuItems(products).map((product) => ({ ...product, id: product.spuId, name: product.spuName }))
 
 /** Trial products to filter by; those that are no longer on sale were used too, but only courses tell them. */
 const findCards = async ({ name }: { name?: string }) =>
-  offered((await businessApi.commonProductPage({ ...trials, saleStatus: 1, name })).data?.records)
+  offered((await businessApi.commonProductPage({ ...trials, saleStatus: ShelfStatus.IN, name })).data?.records)
 const findCourses = async ({ name }: { name?: string }, storeId?: number | string) =>
   offered((await businessApi.commonGetProductCourseCardPage({ ...trials, includeOffShelf: 1, storeId, name })).data?.records)
 

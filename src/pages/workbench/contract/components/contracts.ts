@@ -11,24 +11,19 @@ import { fenToYuan } from '@/utils/money'
 import { urlToObjectKey } from '@/utils/stored-file'
 import type { StatusLook } from '@/utils/tones'
 
-export const status = { pending: 10, refused: 11, unsigned: 20, making: 21, inForce: 30, cancelled: 31, ended: 32 }
-export const signedOn = { paper: 1, phone: 2 }
-const deposit = 5
-/** Purchases, renewals and upgrades may be paid with coupons and deposits. */
-const [firstPurchase, lastPurchase] = [1, 3]
-
-const { pending, refused, unsigned, making, inForce, cancelled, ended } = status
-const waiting = [pending, unsigned, making]
+const { APPROVING, REJECTED, SIGNING, MAKING, IN_FORCE, REVOKED, ENDED } = ContractStatus
+const waiting = [APPROVING, SIGNING, MAKING]
+const { BUY, RENEW, UPGRADE, DEPOSIT } = OrderBizType
 
 export const contractStatus = ({ contractStatus: code }: Contract): StatusLook => ({
   text: ContractStatus.get(code) ?? '',
-  color: waiting.includes(code) ? '#ff7700' : code === inForce ? '#52c41a' : '#ff2e1f',
+  color: waiting.includes(code) ? '#ff7700' : code === IN_FORCE ? '#52c41a' : '#ff2e1f',
 })
 
 export const signTypeTag = ({ signType }: Contract) =>
-  signType === signedOn.paper ? { name: '纸质合同', color: '#6b3fc0' } : { name: '电子合同', color: '#007a8c' }
+  signType === ContractSignType.PAPER ? { name: '纸质合同', color: '#6b3fc0' } : { name: '电子合同', color: '#007a8c' }
 
-const productOf = ({ bizType, spuName }: Contract) => (bizType === deposit ? '定金' : spuName)
+const productOf = ({ bizType, spuName }: Contract) => (bizType === DEPOSIT ? '定金' : spuName)
 const money = (fen: number | undefined, blank: string) => (isPresent(fen) ? fenToYuan(fen) : blank)
 
 /** What a card tells of a contract depends on how far it is. */
@@ -40,14 +35,14 @@ function cardFacts(contract: Contract): Fact[] {
     { label: '业务类型', value: contract.bizTypeName },
     { label: '成交价', value: money(contract.orderAmount, ''), class: 'sum' },
     { label: '产品名称', value: productOf(contract) ?? '', class: 'wide' },
-    ...when([refused], '审批时间', formatDateTime(contract.approveTime)),
-    ...when([refused], '未通过原因', contract.approveComment),
-    ...when([unsigned, inForce, ended], '签约门店', contract.receiverStoreName, false),
-    ...when([pending, unsigned], '归属门店', contract.performanceStoreName, false),
-    ...when([inForce, cancelled, ended], '签约时间', formatDateTime(contract.signTime)),
-    ...when([ended], '到期时间', formatDateTime(contract.endTime)),
-    ...when([cancelled], '撤销时间', formatDateTime(contract.cancelTime)),
-    ...when([cancelled], '撤销原因', contract.cancelReason),
+    ...when([REJECTED], '审批时间', formatDateTime(contract.approveTime)),
+    ...when([REJECTED], '未通过原因', contract.approveComment),
+    ...when([SIGNING, IN_FORCE, ENDED], '签约门店', contract.receiverStoreName, false),
+    ...when([APPROVING, SIGNING], '归属门店', contract.performanceStoreName, false),
+    ...when([IN_FORCE, REVOKED, ENDED], '签约时间', formatDateTime(contract.signTime)),
+    ...when([ENDED], '到期时间', formatDateTime(contract.endTime)),
+    ...when([REVOKED], '撤销时间', formatDateTime(contract.cancelTime)),
+    ...when([REVOKED], '撤销原因', contract.cancelReason),
   ]
 }
 
@@ -57,7 +52,7 @@ export interface ContractRow {
 }
 
 export const contractList: ListDescription<Contract, ContractQuery, ContractRow> = {
-  tabs: ContractStatus.filter(({ id }) => id !== making).map(({ id, name }) => ({ key: id, name })),
+  tabs: ContractStatus.filter(({ id }) => id !== MAKING).map(({ id, name }) => ({ key: id, name })),
   searchFor: anyMember,
   searchKeys: ['userId'],
   filterColumns: ({ isBrandSystem }) => [
@@ -69,12 +64,12 @@ export const contractList: ListDescription<Contract, ContractQuery, ContractRow>
       title: '签约方式',
       type: 'radio',
       options: toOptions([
-        { id: signedOn.phone, name: '电子合同' },
-        { id: signedOn.paper, name: '线下签署' },
+        { id: ContractSignType.ONLINE, name: '电子合同' },
+        { id: ContractSignType.PAPER, name: '线下签署' },
       ]),
     },
     { key: 'contractNo', title: '合同编号', type: 'input' },
-    { key: 'bizType', title: '业务类型', type: 'radio', options: OrderBizType.options.filter(({ value }) => value && value <= deposit) },
+    { key: 'bizType', title: '业务类型', type: 'radio', options: OrderBizType.options.filter(({ value }) => value && value <= DEPOSIT) },
     { key: 'spuName', title: '产品名称', type: 'input' },
     { key: 'createTime', title: '生成时间', type: 'daterange' },
     {
@@ -104,8 +99,8 @@ const time = (value?: string) => formatDateTime(value) || blank
 /** What was agreed and paid. */
 export function moneyFacts(contract: Contract, openOrder: () => void): DetailFact[] {
   const { bizType, orderNo } = contract
-  const isDeposit = bizType === deposit
-  const isPurchase = bizType >= firstPurchase && bizType <= lastPurchase
+  const isDeposit = bizType === DEPOSIT
+  const isPurchase = [BUY, RENEW, UPGRADE].includes(bizType)
   const only = (isShown: boolean, ...facts: DetailFact[]) => (isShown ? facts : [])
   return [
     { label: '合同编号', value: contract.contractNo || blank },
@@ -139,7 +134,7 @@ export interface PartyFact {
 export function partyFacts(contract: Contract): PartyFact[] {
   const half = (label: string, value?: string) => ({ label, value: value || blank })
   const wide = (label: string, value?: string) => ({ ...half(label, value), isWide: true })
-  const endTime = contract.bizType === deposit ? blank : formatDateTime(contract.endTime) || '不限'
+  const endTime = contract.bizType === DEPOSIT ? blank : formatDateTime(contract.endTime) || '不限'
   return [
     half('会员姓名', contract.name),
     half('联系方式', contract.phone),
@@ -152,7 +147,7 @@ export function partyFacts(contract: Contract): PartyFact[] {
     wide('生成时间', time(contract.orderCreateTime)),
     wide('签约时间', time(contract.signTime)),
     wide('到期时间', endTime),
-    ...(contract.contractStatus === cancelled
+    ...(contract.contractStatus === REVOKED
       ? [
           wide('退款金额', money(contract.refundAmount, blank)),
           wide('退款时间', time(contract.refundTime)),
@@ -160,7 +155,7 @@ export function partyFacts(contract: Contract): PartyFact[] {
           wide('撤销原因', contract.cancelReason),
         ]
       : []),
-    ...(contract.contractStatus === refused
+    ...(contract.contractStatus === REJECTED
       ? [
           wide('审批人', contract.approverName),
           wide('审批时间', time(contract.approveTime)),
@@ -172,9 +167,9 @@ export function partyFacts(contract: Contract): PartyFact[] {
 
 /** The document to read and to load, or a word that says why there is none. */
 export function attachmentOf({ signType, contractStatus: code, pdf }: Contract) {
-  const isElectronic = signType === signedOn.phone
-  if (isElectronic && [pending, refused].includes(code)) return undefined
-  if (isElectronic && code === unsigned) return { text: '等待会员在会员端签署合同' }
-  if (!pdf || code === cancelled) return { text: '无' }
+  const isElectronic = signType === ContractSignType.ONLINE
+  if (isElectronic && [APPROVING, REJECTED].includes(code)) return undefined
+  if (isElectronic && code === SIGNING) return { text: '等待会员在会员端签署合同' }
+  if (!pdf || code === REVOKED) return { text: '无' }
   return { text: urlToObjectKey(pdf).split('/').pop() || '合同.pdf', isFile: true }
 }

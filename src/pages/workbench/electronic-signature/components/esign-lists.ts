@@ -14,7 +14,7 @@ import type { FilterColumn } from '@/components/common/filter-drawer/filter-colu
 import { formatFenPlainOrDash } from '@/utils/display-text'
 import { OrderBizType } from '@/utils/enumerations'
 import { dayRange, idTexts } from '@/utils/list-query'
-import { createLookup } from '@/utils/lookup'
+import { createCodes } from '@/utils/lookup'
 import { tones, type StatusLook } from '@/utils/tones'
 
 /** A store's account, or a movement of its tickets. */
@@ -99,16 +99,16 @@ const topUps: EsignList<EsignDepositRecord, EsignDepositQuery> = {
   emptyText: '暂无充值记录',
 }
 
-const EsignConsumptionType = createLookup([
-  { id: 1, name: '实名认证消耗' },
-  { id: 2, name: '意愿认证消耗' },
-  { id: 3, name: '合同签署消耗' },
-  { id: 4, name: '笔记校验消耗' },
-])
-const [purchase, deposit] = [1, 5]
+const EsignConsumptionType = createCodes({
+  IDENTITY: [1, '实名认证消耗'],
+  INTENT: [2, '意愿认证消耗'],
+  SIGNATURE: [3, '合同签署消耗'],
+  HANDWRITING: [4, '笔记校验消耗'],
+})
+const { BUY, DEPOSIT } = OrderBizType
 const businesses = OrderBizType.options
-  .filter(({ value }) => Number(value) >= purchase && Number(value) <= deposit)
-  .map(({ label, value }) => ({ label: value === deposit ? '定金' : label, value }))
+  .filter(({ value }) => value >= BUY && value <= DEPOSIT)
+  .map(({ label, value }) => ({ label: value === DEPOSIT ? '定金' : label, value }))
 
 const uses: EsignList<EsignConsumptionRecord, EsignConsumptionQuery> = {
   searches: [{ key: 'userId', type: 'member', placeholder: '会员名称' }, store('storeIds', '门店名称')],

@@ -67,8 +67,6 @@ const incomes: FlowList<IncomeFlow, IncomeFlowQuery> = {
   emptyText: '没有符合条件的收入',
 }
 
-const cancelledHolding = 1
-
 const expenses: FlowList<ExpenseFlow, ExpenseFlowQuery> = {
   searchFor: anyMember,
   searchPlaceholder: '请选择收款人',
@@ -102,7 +100,7 @@ const expenses: FlowList<ExpenseFlow, ExpenseFlowQuery> = {
     ],
     remark: flow.remark,
     open() {
-      if (flow.bizType !== cancelledHolding) openFlow(1, flow.financeNo)
+      if (flow.bizType !== ExpenseFlowType.CANCEL) openFlow(1, flow.financeNo)
       else if (flow.bizNo) openPage('pages/business/sign-contract-detail', { id: flow.bizNo })
     },
   }),

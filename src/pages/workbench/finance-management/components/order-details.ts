@@ -96,13 +96,11 @@ const writeOff = orderKind<WriteOffOrder>({
   }),
 })
 
-const offline = 2
-
 const refund = orderKind<RefundOrder>({
   title: '退款订单详情',
   request: (refundNo) => approvalApi.refundDetail({ refundNo }),
   show(order) {
-    const isOffline = order.refundWay === offline
+    const isOffline = order.refundWay === RefundWay.OFFLINE
     const way: DetailFact = { label: '退款方式', value: RefundWay.get(Number(order.refundWay)) }
     return {
       person: order,

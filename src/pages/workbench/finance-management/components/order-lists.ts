@@ -17,6 +17,7 @@ import {
   OrderBizType,
   OrderChannel,
   PayChannel,
+  PaymentOrderType,
   ProductCategory,
   RefundChannel,
   RefundEvent,
@@ -142,9 +143,6 @@ const writeOffOrders: OrderList<WriteOffOrder, WriteOffOrderQuery> = {
   emptyText: '没有符合条件的核销订单',
 }
 
-const refusedByBank = 3
-const cancelledHolding = 1
-
 const refundOrders: OrderList<RefundOrder, RefundOrderQuery> = {
   searchFor: anyMember,
   searchKeys: ['userId'],
@@ -180,7 +178,8 @@ const refundOrders: OrderList<RefundOrder, RefundOrderQuery> = {
       { label: '退款时间', value: formatDateTime(refund.completeTime), class: 'wide' },
     ],
     remark: refund.remark,
-    canRefundOffline: !isBrandSystem && refund.status === refusedByBank && refund.refundEvent !== cancelledHolding,
+    canRefundOffline:
+      !isBrandSystem && refund.status === RefundStatus.FAILED_ONLINE && refund.refundEvent !== RefundEvent.CANCELLED,
   }),
   emptyText: '没有符合条件的退款',
 }
@@ -219,11 +218,11 @@ export const orderTabs = [
   {
     key: OrderDetailTab.ORDER,
     name: '卡课订单',
-    list: paymentOrders({ orderType: 2, filterOrder: 1 }, [cardCategory, orderNumber, productChoice([0, 2])]),
+    list: paymentOrders({ orderType: PaymentOrderType.CARD_OR_COURSE, filterOrder: 1 }, [cardCategory, orderNumber, productChoice([0, 2])]),
   },
   { key: OrderDetailTab.WRITE_OFF, name: '核销订单', list: writeOffOrders },
   { key: OrderDetailTab.REFUND, name: '退款订单', list: refundOrders },
   { key: OrderDetailTab.INCOME, name: '收入补录', list: receipts },
-  { key: OrderDetailTab.DEPOSIT, name: '定金订单', list: paymentOrders({ orderType: 1 }) },
-  { key: OrderDetailTab.SERVICE, name: '增值服务订单', list: paymentOrders({ orderType: 5 }) },
+  { key: OrderDetailTab.DEPOSIT, name: '定金订单', list: paymentOrders({ orderType: PaymentOrderType.DEPOSIT }) },
+  { key: OrderDetailTab.SERVICE, name: '增值服务订单', list: paymentOrders({ orderType: PaymentOrderType.SERVICE }) },
 ] as const

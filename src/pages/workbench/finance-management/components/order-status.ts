@@ -1,13 +1,14 @@
 import type { PaymentOrder, RefundOrder, WriteOffOrder } from '@/api/finance/approval'
-import { OrderStatus, RefundStatus, WriteOffStatus } from '@/utils/enumerations'
+import { NoYes, OrderStatus, RefundStatus, WriteOffStatus } from '@/utils/enumerations'
 import { tones, type StatusLook } from '@/utils/tones'
 
-const paid = 2
-const [unpaid, cancelled] = [1, 5]
-const orderTones: Record<number, string> = { [unpaid]: tones.waiting, [cancelled]: tones.over }
+const orderTones: Record<number, string> = {
+  [OrderStatus.UNPAID]: tones.waiting,
+  [OrderStatus.CANCELLED]: tones.over,
+}
 
 export const orderStatus = ({ isSuccessPay, status }: PaymentOrder): StatusLook =>
-  isSuccessPay === paid
+  isSuccessPay === NoYes.YES
     ? { text: '支付成功', color: tones.done }
     : { text: OrderStatus.get(status) ?? '', color: orderTones[status] ?? tones.done }
 

@@ -1,6 +1,6 @@
 import { iotApi, type DeviceQuery, type HardwareDevice } from '@/api/device/iot'
 import { one, type ListDescription } from '@/components/business/use-record-list'
-import type { CardField } from '@/components/common/record-card'
+import type { RecordField } from '@/components/common/record-card'
 import { useDictStore } from '@/store/modules/dict.store'
 import { dayRange, storesInScope } from '@/utils/list-query'
 
@@ -10,7 +10,7 @@ interface DeviceRow {
   device: HardwareDevice
   /** None for a kind of its own. */
   picture?: string
-  fields: CardField[]
+  fields: RecordField[]
 }
 
 /** Everything in the stores that reports to the back end. */

@@ -4,11 +4,11 @@ import { memberApi, type Member } from '@/api/member'
 import { useForm } from '@/hooks/use-form'
 import { useAuthStore } from '@/store/modules/auth.store'
 import { textOrDash } from '@/utils/display-text'
+import { VerifyChannel } from '@/utils/enumerations'
 import { phonePattern } from '@/utils/patterns'
 import { useTyped } from './use-typed'
 import { voucherFields } from './voucher-fields'
 
-const onSite = 1
 export const withoutBlanks = (text: string) => text.replace(/\s/g, '')
 export const kindsOf = ({ memberTypes }: Member) => memberTypes?.map(({ name }) => name).join('、')
 
@@ -74,7 +74,7 @@ export function useWriteOff() {
       storeId: auth.storeId,
       storeName: auth.currentStore?.name ?? '',
       receiptCode: code(),
-      verifyChannel: onSite,
+      verifyChannel: VerifyChannel.ON_SITE,
       phone: phone(),
       ...(member.found.value ? memberFields(member.found.value) : { userId: '', ...customer }),
     })

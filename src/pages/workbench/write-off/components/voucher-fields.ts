@@ -1,7 +1,7 @@
 import type { PreVerifyResult, WriteOffForm } from '@/api/finance/approval'
+import { GroupBuyPlatform } from '@/utils/enumerations'
 
-const douyin = 2
-const unchecked = { channel: 1, verifyRestriction: 1 }
+const unchecked = { channel: GroupBuyPlatform.MEITUAN, verifyRestriction: 1 }
 
 /** The product that the check found behind a code. A code may also go unchecked. */
 export function voucherFields(voucher?: PreVerifyResult): Partial<WriteOffForm> & typeof unchecked {
@@ -11,6 +11,6 @@ export function voucherFields(voucher?: PreVerifyResult): Partial<WriteOffForm> 
     ...product,
     channelProductId: outProductId,
     channelProductName: outProductName,
-    ...(voucher.channel === douyin && { douyinEncryptedCode }),
+    ...(voucher.channel === GroupBuyPlatform.DOUYIN && { douyinEncryptedCode }),
   }
 }

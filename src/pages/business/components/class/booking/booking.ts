@@ -1,6 +1,5 @@
 import { dateFormats, dayjs, formatDate, formatDateOnly } from '@/utils/date'
 import type { FieldRule } from '@/components/common/form/form-field'
-import type { RecordId } from '@/components/selectors/use-choice'
 import type { PickedDate } from '@/ui/date-picker-value'
 
 /** By member: the held course that pays for the class. */
@@ -32,5 +31,3 @@ export const mustBeChosen = (message: string, isChosen = (value: unknown) => Str
   const rule: FieldRule = { required: true, message, validator: isChosen }
   return { required: true, rules: rule }
 }
-
-export const isSameId = (a: RecordId | undefined, b: RecordId | undefined) => String(a ?? '') === String(b ?? '')

@@ -1,9 +1,8 @@
 import type { CourseSchedule, ScheduleClassUser } from '@/api/business'
 import { getTeachingMethodName } from '@/utils/business-labels'
 import { formatDateTimeOrDash, textOrDash } from '@/utils/display-text'
-import { MemberTypeCode } from '@/utils/enumerations'
+import { ClassStatus, MemberTypeCode } from '@/utils/enumerations'
 import { openPage } from '@/utils/navigation'
-import { ClassStep } from '../class-status'
 
 /** A booking in the table, with a line for each of its members: at least one, though it be empty. */
 export interface ReservationRow {
@@ -22,7 +21,7 @@ interface Column {
   open?: (lesson: CourseSchedule, member: Partial<ScheduleClassUser>) => unknown
 }
 
-const { DONE, CANCELLED } = ClassStep
+const { DONE, CANCELLED } = ClassStatus
 
 /** A cancelled row is about one member; the others about those who share the tab's status. */
 export function toReservationRow(lesson: CourseSchedule, tab: number): ReservationRow {

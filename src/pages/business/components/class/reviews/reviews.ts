@@ -4,10 +4,8 @@ import { EvaluationStatus } from '@/utils/enumerations'
 import { createGridBuilder } from '@/utils/grid'
 import { createMemberListAdapter } from '@/utils/member-rows'
 
-export const ReviewStatus = { TO_WRITE: 1, TO_ANSWER: 2, ANSWERED: 3 } as const
-
-export const reviewStatusName = (status: number) => EvaluationStatus.find(({ id }) => id === status)?.name ?? '未知状态'
-export const reviewStatusColor = (status: number) => (status === ReviewStatus.ANSWERED ? '#019b39' : '#ff7700')
+export const reviewStatusName = (status: number) => EvaluationStatus.get(status) ?? '未知状态'
+export const reviewStatusColor = (status: number) => (status === EvaluationStatus.ANSWERED ? '#019b39' : '#ff7700')
 
 const reviewGrid = createGridBuilder<ClassEvaluation>([
   { label: '私教课名称', valueKey: 'courseName', class: 'wide' },

@@ -1,16 +1,9 @@
 import type { CouponForm, CouponTemplate } from '@/api/marketing/coupon'
 import { calcDecimal } from '@/utils/decimal'
+import { CouponCondition, CouponEnableStatus, CouponKind, CouponValidity } from '@/utils/enumerations'
 import { dayRange } from '@/utils/list-query'
 import { yuanToFen } from '@/utils/money'
 import { toDayRange } from '../../components/day-range'
-
-const enabled = 1
-/** `couponType`: good for what its scope names. */
-export const forItsScope = 2
-const noCondition = 1
-export const fromAmount = 2
-export const betweenDays = 1
-export const afterIssue = 2
 
 /** A template as it is filled in: amounts in yuan, the days of its validity in milliseconds. */
 export interface CouponValues {
@@ -27,7 +20,7 @@ export interface CouponValues {
 const toYuan = (fen: number | undefined) => (fen === undefined ? undefined : calcDecimal(fen, 100, '/'))
 
 export function couponValues(template?: CouponTemplate): CouponValues {
-  if (!template) return { name: '', condition: noCondition, validType: betweenDays, days: [] }
+  if (!template) return { name: '', condition: CouponCondition.NONE, validType: CouponValidity.BETWEEN_DAYS, days: [] }
   const { name, amount, condition, conditionAmount, category, validType, validStartTime, validEndTime, validDays } = template
   return {
     name,
@@ -36,7 +29,7 @@ export function couponValues(template?: CouponTemplate): CouponValues {
     conditionAmount: toYuan(conditionAmount),
     category,
     validType,
-    days: validType === betweenDays ? toDayRange(validStartTime, validEndTime) : [],
+    days: validType === CouponValidity.BETWEEN_DAYS ? toDayRange(validStartTime, validEndTime) : [],
     validDays: validDays || undefined,
   }
 }
@@ -49,11 +42,11 @@ export function couponBody(values: CouponValues, template?: CouponTemplate): Cou
     name,
     amount: yuanToFen(amount),
     condition,
-    ...(condition === fromAmount && { conditionAmount: yuanToFen(conditionAmount) }),
-    status: template?.status ?? enabled,
-    couponType: template?.couponType ?? forItsScope,
+    ...(condition === CouponCondition.FROM_AMOUNT && { conditionAmount: yuanToFen(conditionAmount) }),
+    status: template?.status ?? CouponEnableStatus.ON,
+    couponType: template?.couponType ?? CouponKind.FOR_SCOPE,
     category: category!,
     validType,
-    ...(validType === betweenDays ? { validStartTime, validEndTime } : { validDays }),
+    ...(validType === CouponValidity.BETWEEN_DAYS ? { validStartTime, validEndTime } : { validDays }),
   }
 }

@@ -1,6 +1,7 @@
 import type { InviteActivity, InviteActivityForm, InviteCondition, InviteReward } from '@/api/marketing/invite-activity'
 import type { ProductRow } from '@/components/selectors/product-rows'
 import type { DependentList } from '@/hooks/use-dependent-list'
+import { CouponEnableStatus, InviteConditionMode, InviteTaskCondition, ShelfStatus } from '@/utils/enumerations'
 import { dayRange } from '@/utils/list-query'
 import { urlToObjectKey } from '@/utils/stored-file'
 import { toDayRange } from '../../components/day-range'
@@ -42,9 +43,7 @@ export interface ActivityValues {
 export const mostConditions = 2
 export const hiddenAfterDays = 3
 const hiddenAtOnce = 1
-const anyCondition = 1
-const available = 1
-const register = { conditionType: 'register', sort: 1 }
+const register = { conditionType: InviteTaskCondition.REGISTER, sort: 1 }
 
 /** Registering comes first. */
 export const nextCondition = (conditions: Partial<InviteCondition>[]) => ({ sort: conditions.length + 2 })
@@ -62,8 +61,9 @@ export const rewardOf = (reward: RewardValues, content: Content = {}): RewardVal
 /** What can't be given any more has to be chosen anew. */
 function rewardValues(reward: InviteReward): RewardValues {
   if (reward.rewardType === 'points') return { ...reward }
-  const state = reward.rewardType === 'coupon' ? reward.status : reward.saleStatus
-  return reward.name && state === available ? { ...reward } : rewardOf(reward)
+  const isAvailable =
+    reward.rewardType === 'coupon' ? reward.status === CouponEnableStatus.ON : reward.saleStatus === ShelfStatus.IN
+  return reward.name && isAvailable ? { ...reward } : rewardOf(reward)
 }
 
 export function activityValues(activity?: InviteActivity): ActivityValues {
@@ -77,7 +77,7 @@ export function activityValues(activity?: InviteActivity): ActivityValues {
     detailImg: activity?.detailImg ?? [],
     necessaryConditions: activity?.activityNecessaryCondition?.necessaryConditions ?? [register],
     conditions: (unnecessaryConditions ?? []).map((condition) => ({ ...condition })),
-    completeType: unnecessaryCompleteType ?? anyCondition,
+    completeType: unnecessaryCompleteType ?? InviteConditionMode.ANY,
     inviterReward: inviterReward ? rewardValues(inviterReward) : card,
     inviteeReward: inviteeReward ? rewardValues(inviteeReward) : activity ? { rewardType: 'none' } : { ...card },
     endDisplayType: activity?.endDisplayType ?? hiddenAtOnce,

@@ -5,9 +5,6 @@ import { CoachWorkStatus, LeaveStatus } from '@/utils/enumerations'
 import type { GridCell } from '@/utils/grid'
 import type { StatusLook } from '@/utils/tones'
 
-const onLeave = 3
-const [ended, cancelled] = [3, 4]
-
 function certificateCount(jobCertification?: string) {
   const certificates = ConfigValueUtil.safeParse(jobCertification)
   return Array.isArray(certificates) ? String(certificates.length) : '--'
@@ -15,7 +12,7 @@ function certificateCount(jobCertification?: string) {
 
 /** What a list of coaches tells of each: their practice, or for how long they are away. */
 export function coachFacts(coach: Coach): GridCell[] {
-  if (coach.status === onLeave)
+  if (coach.status === CoachWorkStatus.ON_LEAVE)
     return [
       { label: '请假时长', value: String(coach.leaveDays ?? '') },
       { label: '开始时间', value: coach.leaveStartTime ?? '' },
@@ -31,13 +28,13 @@ export function coachFacts(coach: Coach): GridCell[] {
 
 /** A leave that ended early shows the days that were taken. */
 export function leaveFacts(leave: CoachLeave): GridCell[] {
-  const isEnded = leave.status === ended
+  const isEnded = leave.status === LeaveStatus.ENDED
   return [
     { label: '请假事由', value: leave.leaveReason, class: 'whole' },
     { label: '请假开始', value: leave.leaveStartTime },
     { label: '请假结束', value: (isEnded && leave.actualEndTime) || leave.leaveEndTime },
     { label: '请假天数', value: String((isEnded && leave.realLeaveDays) || (leave.leaveDays ?? '')) },
-    ...(leave.status === cancelled ? [{ label: '取消时间', value: leave.updateTime, class: 'wide' }] : []),
+    ...(leave.status === LeaveStatus.CANCELLED ? [{ label: '取消时间', value: leave.updateTime, class: 'wide' }] : []),
   ]
 }
 

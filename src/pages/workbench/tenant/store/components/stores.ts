@@ -1,15 +1,9 @@
 import { storeApi, type Store, type StorePageQuery } from '@/api/store'
 import type { ListDescription } from '@/components/business/use-record-list'
-import type { CardField } from '@/components/common/record-card'
+import type { RecordField } from '@/components/common/record-card'
 import { useAreaStore } from '@/store/modules/area.store'
+import { StoreStatus } from '@/utils/enumerations'
 import { idTexts } from '@/utils/list-query'
-import { createLookup } from '@/utils/lookup'
-
-/** Whether a store's use of the system has run out. */
-export const StoreStatus = createLookup([
-  { id: 1, name: '正常', color: '#019b39' },
-  { id: 2, name: '到期', color: '#ff2e1f' },
-])
 
 function statusTag({ status = 0 }: Store) {
   const { name, color } = StoreStatus.getItem(status) ?? StoreStatus.list[1]
@@ -17,7 +11,7 @@ function statusTag({ status = 0 }: Store) {
 }
 
 /** Drawn from the store each time: the names of regions may come after it. */
-export const storeFields = (store: Store): CardField[] => [
+export const storeFields = (store: Store): RecordField[] => [
   { key: 'name', label: '门店名称', value: store.name, isName: true },
   { key: 'area', label: '所在区域', value: useAreaStore().getAreaByCode(store.districtCode)?.fullName ?? store.districtCode },
   { key: 'address', label: '详细地址', value: store.address },

@@ -1,6 +1,6 @@
 import type { CoachProfile, CoachProfileForm, CoachTag } from '@/api/class/coaches'
 import { parseOptionalNumber } from '@/utils/display-text'
-import { CoachTagCategory, GenderName } from '@/utils/enumerations'
+import { CoachTagCategory, Gender } from '@/utils/enumerations'
 import { urlToObjectKey } from '@/utils/stored-file'
 import { readCourses } from '../../courses'
 
@@ -51,7 +51,7 @@ const namesOf = (records: { name?: string }[]) =>
 /** What the form begins with. What it doesn't know how to show it keeps: a profile that nobody changed is saved as it was. */
 export const readProfile = (coach: CoachProfile) => ({
   name: coach.name || coach.nameEncrypted || '--',
-  genderName: GenderName.get(coach.sex) ?? '--',
+  genderName: Gender.get(coach.sex) ?? '--',
   phone: coach.phone || coach.phoneEncrypted || '--',
   wecomQrCodeUrl: coach.wecomQrCodeUrl ?? '',
   displayPhotoUrlList: readTexts(coach.displayPhotoUrlList ?? coach.displayPhotoUrls),
