@@ -1,6 +1,7 @@
 import { reactive, watch } from 'vue'
 import { memberApi, type Member } from '@/api/member'
 import { sendQuietly } from '@/utils/request'
+import { isSameId } from '@/utils/same-id'
 
 /** The member whom a form is about. Whoever is chosen last counts, however late the others' records come. */
 export interface ChosenMember {
@@ -15,7 +16,7 @@ export interface ChosenMember {
 export function useMember(userId: () => number | string | null | undefined) {
   const retry = () => load().catch(() => {}) // the request has said why
   const member = reactive({ data: undefined, hasFailed: false, load, retry }) as ChosenMember
-  const isChosen = (id: unknown) => String(userId()) === String(id)
+  const isChosen = (id: number | string) => isSameId(userId(), id)
 
   async function load() {
     const id = userId()

@@ -34,9 +34,8 @@ test('all of the list can be chosen and left without touching what was chosen el
 
 test('what an owner holds as text is chosen in the list', () => {
   const chosen = choice(['9', '1'])
-  chosen.recognize([row(1), row(2)])
   expect(chosen.isSelected(row(1))).toBe(true)
-  expect(chosen.value()).toEqual(['9', 1])
+  expect(chosen.value()).toEqual(['9', '1'])
 })
 
 test('a whole mobile number searches the numbers, anything else the names', () => {

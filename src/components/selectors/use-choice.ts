@@ -12,39 +12,37 @@ export function idsOf(choice: Choice | undefined): RecordId[] {
 
 /** What is chosen in an open drawer, until it is confirmed or thrown away. */
 export function useChoice<Row>(bound: Ref<Choice>, getItemId: (row: Row) => RecordId) {
-  const internalSelected = ref(new Set<RecordId>())
+  /** By their text: owners may hold a number as text, as addresses do. */
+  const chosen = ref(new Map<string, RecordId>())
+  const internalSelected = computed(() => new Set(chosen.value.keys()))
   const isMultiple = computed(() => Array.isArray(bound.value))
 
-  const restart = () => (internalSelected.value = new Set(idsOf(bound.value)))
-  /** Owners may hold a number as text, as addresses do: listed rows put their own id in its place. */
-  function recognize(rows: Row[]) {
-    const own = new Map(rows.map((row) => [String(getItemId(row)), getItemId(row)]))
-    internalSelected.value = new Set([...internalSelected.value].map((id) => own.get(String(id)) ?? id))
-  }
-  const isSelected = (row: Row) => internalSelected.value.has(getItemId(row))
+  const restart = () => (chosen.value = new Map(idsOf(bound.value).map((id) => [String(id), id])))
+  const isSelected = (row: Row) => chosen.value.has(String(getItemId(row)))
   const isAllSelected = (rows: Row[]) => rows.length > 0 && rows.every(isSelected)
+
+  function mark(row: Row, isOn: boolean) {
+    const id = getItemId(row)
+    if (isOn) chosen.value.set(String(id), id)
+    else chosen.value.delete(String(id))
+  }
 
   /** A second tap takes the choice back. */
   function handleSelect(row: Row) {
     const wasSelected = isSelected(row)
-    if (!isMultiple.value) internalSelected.value.clear()
-    if (wasSelected) internalSelected.value.delete(getItemId(row))
-    else internalSelected.value.add(getItemId(row))
+    if (!isMultiple.value) chosen.value.clear()
+    mark(row, !wasSelected)
   }
 
   /** Ids chosen from other lists stay. */
   function selectAll(rows: Row[], isOn: boolean) {
-    if (!isMultiple.value) return
-    for (const row of rows) {
-      if (isOn) internalSelected.value.add(getItemId(row))
-      else internalSelected.value.delete(getItemId(row))
-    }
+    if (isMultiple.value) rows.forEach((row) => mark(row, isOn))
   }
 
   function value(): Choice {
-    const ids = [...internalSelected.value]
+    const ids = [...chosen.value.values()]
     return isMultiple.value ? ids : (ids[0] ?? null)
   }
 
-  return { internalSelected, isMultiple, restart, recognize, isSelected, isAllSelected, handleSelect, selectAll, value }
+  return { internalSelected, isMultiple, restart, isSelected, isAllSelected, handleSelect, selectAll, value }
 }

@@ -38,6 +38,7 @@ it.each([
   ['a list in an object', { list: [entry] }, [entry]],
   ['an empty object', { list: null }, []],
   ['a single entry', entry, [entry]],
+  ['ids that are text', [{ ...entry, id: '3' }], [entry]],
   ['nothing', null, []],
 ])('reads %s', async (_, data, entries) => {
   signIn(2)

@@ -10,10 +10,14 @@ type DictReply = Awaited<ReturnType<typeof dictApi.getBrandDictList>>['data']
 const intentionDictGroup = 'user_consume_intention'
 const entryMethodDictGroup = 'iot_entry_method'
 
+/** Records hold these ids as numbers: so do the dictionaries, whatever the back end sends. */
+const withNumberIds = <Entry extends { id: number }>(entries?: Entry[] | null) =>
+  (entries ?? []).map((entry) => ({ ...entry, id: Number(entry.id) }))
+
 /** The back end answers with a list, an object around it, or its only entry. */
 function entriesOf(data: DictReply) {
   if (Array.isArray(data)) return data
-  if (data && 'list' in data) return data.list ?? []
+  if (data && 'list' in data) return data.list
   return data && 'id' in data ? [data] : []
 }
 
@@ -37,7 +41,7 @@ export const useDictStore = defineStore('dict', () => {
     return async (storeId: StoreId | undefined = getScopeStoreId(), force = true) => {
       if (!force && cache.value.length) return cache.value
       const { data } = await requestBrandDict({ groupCode, ...(sendStoreId && { storeId }) })
-      return (cache.value = entriesOf(data))
+      return (cache.value = withNumberIds(entriesOf(data)))
     }
   }
 
@@ -45,7 +49,7 @@ export const useDictStore = defineStore('dict', () => {
     const cached = dictByGroupCache.value[group]
     if (!force && cached?.length) return cached
     const entries = (await requestGroup({ groups: group })).data?.[group]
-    const list = Array.isArray(entries) ? entries : []
+    const list = withNumberIds(Array.isArray(entries) ? entries : [])
     dictByGroupCache.value = { ...dictByGroupCache.value, [group]: list }
     return list
   }
@@ -53,7 +57,7 @@ export const useDictStore = defineStore('dict', () => {
   async function getUserTagList(storeId: StoreId | undefined = getScopeStoreId(), force = true) {
     if (!force && userTagCache.value.length) return userTagCache.value
     const { data } = await requestTags({ bizType: 'custom_tag', storeId })
-    return (userTagCache.value = Array.isArray(data) ? data : (data?.list ?? []))
+    return (userTagCache.value = withNumberIds(Array.isArray(data) ? data : data?.list))
   }
 
   function clearCache() {

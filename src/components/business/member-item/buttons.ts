@@ -1,4 +1,5 @@
 import { MemberTypeCode } from '@/utils/enumerations'
+import { isSameId } from '@/utils/same-id'
 
 export const texts = {
   'assign-member-staff': '分配会员跟进人',
@@ -40,7 +41,7 @@ const leadPool = { noStore: 5, member: 3, coach: 4, own: [0, 1, 2] }
 const memberPool = { member: 11, coach: 12, own: [0, 9, 10, 13, 14] }
 
 function buttonKeys(row: Followers, { listType, tabCode, isBrandSystem, staffId }: MemberListContext): ButtonKey[] {
-  const isMe = (id?: number | string | null) => !!staffId && String(id) === String(staffId)
+  const isMe = (id?: number | string | null) => !!staffId && isSameId(id, staffId)
   const followsMember = isMe(row.staffId)
   const followsCoaching = isMe(row.coachId)
   const followUp = (follows: boolean): ButtonKey[] => (!isBrandSystem && follows ? ['write-follow-up'] : [])

@@ -2,6 +2,7 @@ import type { TrainingPlan } from '@/api/training/fitness-plan'
 import type { LessonPreparation, PreparationForm } from '@/api/training/lesson-preparation'
 import { isPresent } from '@/utils/display-text'
 import { normalizePlanStages, serializeStageActions, type PlanStage } from '@/utils/plan-stages'
+import { isSameId } from '@/utils/same-id'
 
 /** A preparation as it is written. Ids and codes are texts. */
 export interface PreparationValues {
@@ -50,7 +51,7 @@ export const preparationContent = (values: PreparationValues): PreparationForm =
 
 /** "2阶段 · 增肌期" */
 export function stageLabel({ stages = [] }: Partial<Pick<TrainingPlan, 'stages'>>, stageId: number | string | undefined) {
-  const place = stages.findIndex(({ id }) => String(id) === String(stageId))
+  const place = stages.findIndex(({ id }) => isSameId(id, stageId))
   if (place < 0) return ''
   const { sortOrder = place, stageName = '' } = stages[place]
   return `${sortOrder + 1}阶段 · ${stageName}`

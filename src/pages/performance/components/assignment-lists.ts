@@ -17,6 +17,7 @@ import { MemberType, MemberTypeCode } from '@/utils/enumerations'
 import { createGridBuilder } from '@/utils/grid'
 import { dayRange, idTexts, storesInScope } from '@/utils/list-query'
 import { createMemberListAdapter, pickRecentCards, type MemberItemRow } from '@/utils/member-rows'
+import { isSameId } from '@/utils/same-id'
 
 type Id = number | string
 type Item = AssignmentLeadRow | AssignmentCardMemberRow | AssignmentCourseMemberRow
@@ -85,7 +86,7 @@ export function sourceOf(
   { sourceId, sourceName }: { sourceId?: Id; sourceName?: string },
   sources: readonly Pick<DictEntry, 'id' | 'name'>[],
 ) {
-  const entry = sources.find(({ id }) => String(id) === String(sourceId))
+  const entry = sources.find(({ id }) => isSameId(id, sourceId))
   return entry?.name || sourceName || sourceId || ''
 }
 

@@ -1,6 +1,7 @@
 import type { Department } from '@/api/staff/department'
 import type { Staff } from '@/api/staff/staff'
 import type { DetailFact } from '@/components/common/fact-cards'
+import { isSameId } from '@/utils/same-id'
 
 export const [headOffice, stores] = [1, 2]
 
@@ -18,7 +19,7 @@ type Known = Pick<Department, 'id' | 'name'>[]
 export function departmentText({ fullPath = '', name }: OwnDepartment = {}, departments: Known) {
   const isReadable = /[^\d,\s]/.test(fullPath)
   if (isReadable) return fullPath
-  const names = fullPath.split(',').map((id) => departments.find((one) => String(one.id) === id.trim())?.name)
+  const names = fullPath.split(',').map((id) => departments.find((one) => isSameId(one.id, id.trim()))?.name)
   return names.every((one) => one) ? names.join(' / ') : name
 }
 

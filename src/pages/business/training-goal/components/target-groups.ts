@@ -2,6 +2,7 @@ import type { FitnessMetric } from '@/api/training/fitness-library'
 import type { FormFieldConfig, FormGroupConfig } from '@/components/common/form/form-field'
 import { parseOptionalNumber } from '@/utils/display-text'
 import { GoalChangeDirection } from '@/utils/enumerations'
+import { isSameId } from '@/utils/same-id'
 import { metricOptions, type TargetValues } from './goal-values'
 
 const directions = [
@@ -15,7 +16,7 @@ export function targetGroups(targets: TargetValues[], library: FitnessMetric[], 
   const options = metricOptions(library, targets)
 
   function takeFacts(target: TargetValues) {
-    const metric = library.find(({ id }) => String(id) === target.metricId)
+    const metric = library.find(({ id }) => isSameId(id, target.metricId))
     if (metric) Object.assign(target, { metricName: metric.name, unit: metric.unit ?? '' })
   }
 

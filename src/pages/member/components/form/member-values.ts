@@ -1,7 +1,6 @@
 import type { Member, MemberForm } from '@/api/member'
 import type { PickedDate } from '@/ui/date-picker-value'
 import { formatDateOnly } from '@/utils/date'
-import { parseOptionalNumber } from '@/utils/display-text'
 import { Gender } from '@/utils/enumerations'
 import { idCardPattern } from '@/utils/patterns'
 import { urlToObjectKey } from '@/utils/stored-file'
@@ -27,11 +26,11 @@ export interface MemberValues {
 }
 
 const firstLevel = 1
-const isId = (id: unknown) => parseOptionalNumber(id) !== undefined
-/** "0" is nobody, as 0 is. */
-const idOrNone = (id?: number) => (Number(id) === 0 ? undefined : id)
+/** 0 is nobody. */
+const idOrNone = (id?: number) => Number(id) || undefined
+const idsIn = (ids: number[] = []) => ids.map(Number).filter(Boolean)
 
-/** What the form begins with: a new person, or the loaded one. */
+/** What the form begins with: a new person, or the loaded one. Ids are numbers, as in the dictionaries. */
 export function memberValues(person?: Member): MemberValues {
   return {
     photo: person?.photo || '',
@@ -42,8 +41,8 @@ export function memberValues(person?: Member): MemberValues {
     birthday: person?.birthday || undefined,
     userLevel: person ? idOrNone(person.userLevel) : firstLevel,
     sourceId: idOrNone(person?.sourceId),
-    tagIds: (person?.customerTags ?? []).map(({ id }) => id).filter(isId),
-    intentionIds: (person?.customerIntentions ?? []).filter(isId),
+    tagIds: idsIn(person?.customerTags?.map(({ id }) => id)),
+    intentionIds: idsIn(person?.customerIntentions),
     staffId: idOrNone(person?.staffId),
     coachId: idOrNone(person?.coachId),
     referrerId: idOrNone(person?.referrerId),
@@ -52,13 +51,6 @@ export function memberValues(person?: Member): MemberValues {
     remark: person?.remark || '',
   }
 }
-
-/** What the form holds as number may be a text in the dictionary: such an option takes the form's id, so that it shows as chosen. */
-export const withIdsHeld = <Option extends { value: unknown }>(options: Option[], held: unknown) =>
-  options.map((option) => {
-    const id = [held].flat().find((one) => String(one) === String(option.value))
-    return { ...option, value: id ?? option.value }
-  })
 
 const idText = (id?: number) => String(id || '')
 

@@ -1,4 +1,5 @@
 import type { Department } from '@/api/staff/department'
+import { isSameId } from '@/utils/same-id'
 
 /** Where in an organisation a page stands, as its address says it; nothing at the top. */
 export interface Place {
@@ -38,4 +39,4 @@ export function placesAbove({ orgName, parentIds }: Place): NextPlace[] {
 export const trailTo = (place: Place, top = '') => [top, ...split(place.orgName)]
 
 export const departmentsIn = (all: Department[], { level = 2, orgId }: Place) =>
-  all.filter((department) => department.level === Number(level) && (!orgId || String(department.parentId) === orgId))
+  all.filter((department) => department.level === Number(level) && (!orgId || isSameId(department.parentId, orgId)))

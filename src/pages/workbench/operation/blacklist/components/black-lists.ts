@@ -12,6 +12,7 @@ import { anyMember } from '@/utils/enumerations'
 import { createGridBuilder, type GridColumn } from '@/utils/grid'
 import { dayRange, storesInScope } from '@/utils/list-query'
 import { createMemberListAdapter, type MemberItemRow } from '@/utils/member-rows'
+import { isSameId } from '@/utils/same-id'
 
 export interface BlackListRow extends MemberItemRow {
   recordId: number
@@ -69,7 +70,7 @@ const current: BlackList<BlackListRecord, BlackListQuery> = {
   },
   toRow: (record, { isBrandSystem, storeId }) => ({
     ...currentRows.toRow(record),
-    canRemove: isBrandSystem || String(record.storeId) === String(storeId),
+    canRemove: isBrandSystem || isSameId(record.storeId, storeId),
   }),
 }
 
