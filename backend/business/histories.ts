@@ -13,7 +13,6 @@ import { isOnLeave, isOpenLeave } from '../world/member/leaves'
 import type { Leave } from '../world/member/records'
 import type { World } from '../world/world'
 
-
 /** The leaves that have paused a course, and the one that pauses it now. */
 function leavesOf(world: World, cardId: number) {
   const course = world.courses.find((held) => held.cardId === cardId)

@@ -5,7 +5,6 @@ import { id, ids, maybe, paging, text, whole } from '../fields'
 import { holdsText, isOneOf, matches, pageOf } from '../lists'
 import { isSoldIn } from '../world/business/products-shelf'
 
-
 const cardFilters = {
   ...paging,
   name: maybe(text),

@@ -9,7 +9,6 @@ import type { World } from '../world/world'
 import { cardNoOf, dealsOf, isAbout, orderOf, type Deal } from './deals'
 import { showBusiness } from './record-details'
 
-
 function recordRow(world: World, deal: Deal): BusinessRecord {
   const person = personOf(world, deal.userId)
   return {

@@ -10,7 +10,6 @@ import { isActiveStaff } from '../world/staff/people'
 import { lastReadings } from '../world/training/body-scans'
 import type { World } from '../world/world'
 
-
 export function coachWith(world: World, staffId: number) {
   const coach = world.coaches.find((entry) => entry.staffId === staffId)
   if (!coach) throw new Refusal('教练不存在')

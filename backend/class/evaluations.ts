@@ -11,7 +11,6 @@ import { tagsOf } from '../member/rows'
 import { classWith } from './classes'
 import { classRow } from './rows'
 
-
 /** To the nearest half star. */
 function average(scores: EvaluationScore[] | undefined) {
   if (!scores?.length) return undefined

@@ -7,7 +7,6 @@ import { brand } from '../world/brand'
 import type { Order } from '../world/order/sales'
 import type { World } from '../world/world'
 
-
 /** Everything that an order was paid with: PaymentType ids. */
 export function paymentTypesOf({ payTime, paymentType, depositAmount, couponAmount }: Order) {
   if (!payTime) return []

@@ -4,7 +4,6 @@ import { personOf, storeName } from '../names'
 import type { Refund } from '../world/order/sales'
 import type { World } from '../world/world'
 
-
 function approveStatusOf({ approval, status }: Refund) {
   const { APPROVED, WAITING, REJECTED } = ApproveStatus
   if (approval) return !approval.result ? WAITING : approval.result === 'approved' ? APPROVED : REJECTED

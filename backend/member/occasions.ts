@@ -43,7 +43,6 @@ function birthdayRow(world: World, person: Person): BirthdayMemberRow {
   }
 }
 
-
 /** Paid orders by which cards and courses were bought or renewed; a trial is none. */
 function purchasesIn({ orders, cardProducts, courseProducts }: World) {
   const trials = [...cardProducts, ...courseProducts].filter(({ cardType }) => cardType === CardType.TRIAL)

@@ -7,7 +7,6 @@ import { isActive, type Held, type HeldCard, type HeldCourse } from '../world/bu
 import { TypeTag, type Person } from '../world/member/members'
 import type { World } from '../world/world'
 
-
 /** Those who came last stand first, also among those who came in the same minute. */
 export const newestFirst = (world: World) => [...world.members].reverse()
 

@@ -17,7 +17,6 @@ function orderOf(world: World, orderNo: string) {
 export const payByScan = (world: World, orderNo: string) =>
   payOrder(world, orderOf(world, orderNo), { time: world.clock.time(), way: PaymentType.SCAN })
 
-
 export const payRequests = {
   'POST /pay/bscPay': endpoint({ orderNo: text, dynamicCode: text }, ({ orderNo }, { world }) => payByScan(world, orderNo)),
   'POST /pay/payOffline': endpoint({ orderNo: text }, ({ orderNo }, { world }) =>

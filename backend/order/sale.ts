@@ -24,7 +24,6 @@ import {
   remainder,
 } from './checks'
 
-
 const saleBody = {
   ...parties,
   ...product,
@@ -104,7 +103,6 @@ interface SaleKind {
   kind: OrderType
   bizType: number
 }
-
 
 /** Buying, renewing and upgrading differ in the holding from which they begin. */
 const sale = (

@@ -31,7 +31,6 @@ const transferBody = {
   receiverStoreName: maybe(text),
 }
 
-
 /** Hands over everything that is left; the fee is all there is to pay. */
 const transfer = (kind: OrderType, heldIn: (world: World) => Held[]) =>
   endpoint(transferBody, (body, { world, staff }) => {

@@ -4,7 +4,7 @@ import type { Staff } from './staff/staff'
 /** A business system that the account may enter. */
 export interface SystemEntry {
   systemId: number
-  /** SystemType: 1 brand, 2 store, 3 BO, 4 investor, 5 franchiser. */
+  /** SystemType. */
   systemType: number
 }
 

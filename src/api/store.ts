@@ -3,7 +3,7 @@ import { requestGet, type PageQuery, type PageResult } from '@/utils/request'
 export interface Store {
   id: number
   name: string
-  /** 1 open, 2 expired. */
+  /** StoreStatus. */
   status?: number
   districtCode?: string
   provinceCode?: string

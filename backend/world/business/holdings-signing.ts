@@ -28,7 +28,6 @@ export interface Signing {
   remark?: string
 }
 
-
 /** Cards and courses share one row of ids. */
 export const nextHoldingId = ({ cards, courses }: HoldingRecords) => 50_001 + cards.length + courses.length
 

@@ -59,7 +59,6 @@ export interface HoldingRecords {
   courses: HeldCourse[]
 }
 
-
 export const FreezeSource = { LEAVE: 1, CANCEL: 2, RENEW: 3, UPGRADE: 4, TRANSFER: 5 } as const
 export const FinishSource = { EXPIRED: 1, USED_UP: 2, CANCELLED: 3, TRANSFERRED: 4, MOVED: 5, UPGRADED: 6 } as const
 

@@ -11,7 +11,6 @@ export type Activity = Omit<InviteActivity, 'status' | 'createUserName'> & {
   endedAt?: string
 }
 
-
 export function statusOf({ startTime, endTime, endedAt }: Activity, now: string) {
   if (endedAt || endTime < now) return InviteActivityStatus.ENDED
   return startTime > now ? InviteActivityStatus.WAITING : InviteActivityStatus.RUNNING

@@ -11,8 +11,6 @@ export type HeldCoupon = Omit<MemberCoupon, 'createUserName'> & {
   useTime?: string
 }
 
-
-
 type Delivery = Pick<HeldCoupon, 'userId' | 'createUser' | 'createTime'> &
   Partial<Pick<HeldCoupon, 'deliverType' | 'status'>>
 

@@ -3,7 +3,6 @@ import { addDays, daysBetween } from '../clock'
 import { freeze, FreezeSource, isFrozen, isLeft, postpone, release, type Held, type HoldingRecords } from '../business/holdings'
 import type { Leave, MemberRecords } from './records'
 
-
 type LeaveRecords = HoldingRecords & Pick<MemberRecords, 'leaves' | 'leaveDelays'>
 
 const holdingsOf = ({ cards, courses }: HoldingRecords, userId: number): Held[] =>

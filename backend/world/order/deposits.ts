@@ -1,7 +1,6 @@
 import { RefundEvent, RefundStatus } from '../../../src/utils/enumerations/finance'
 import type { SaleRecords } from './sales'
 
-
 type DepositRecords = Pick<SaleRecords, 'orders' | 'refunds' | 'deposits'>
 
 const depositOf = ({ deposits }: DepositRecords, userId: number) =>

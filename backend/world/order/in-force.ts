@@ -7,7 +7,6 @@ import { becomeMember, TypeTag } from '../member/records'
 import { changeDeposit, refundUnderWay } from './deposits'
 import { holdingOf, type Order, type SaleWorld } from './sales'
 
-
 /** What an order does once it is signed. */
 export function bringIntoForce(world: SaleWorld, order: Order, time: string) {
   if (order.holdsDeposit) {

@@ -7,7 +7,6 @@ import type { Random } from '../random'
 
 export type Product = CardProduct | CourseProduct
 
-
 const isCardProduct = (product: Product): product is CardProduct => product.categoryLevel2 === '0101'
 
 /** List and sale price of so many units in fen. Packages and trial courses have one price. */

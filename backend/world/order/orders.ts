@@ -11,7 +11,6 @@ import { bringIntoForce } from './in-force'
 import { payBack } from './refunds'
 import { decide, holdingOf, numberFor, refuseUnlessOpen, type Decision, type Order, type SaleWorld, type SignedContract } from './sales'
 
-
 const freezeSources: Partial<Record<OrderType, number>> = {
   [OrderType.RENEW_CARD]: FreezeSource.RENEW,
   [OrderType.RENEW_PT_COURSE]: FreezeSource.RENEW,
@@ -26,7 +25,6 @@ const couponOf = ({ coupons }: SaleWorld, { userCouponId }: Order) =>
 
 /** What the order form, or the maker of the demo club, says of an order. */
 export type OrderDraft = Omit<Order, 'id' | 'orderNo' | 'status' | 'serviceAmount' | 'channel' | 'business'>
-
 
 /** A new order waits for its payment. Nothing else has changed yet. */
 export function placeOrder(world: SaleWorld, draft: OrderDraft): Order {

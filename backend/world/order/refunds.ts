@@ -5,7 +5,6 @@ import { FinishSource, freeze, FreezeSource, giveUp, release, snapshotOf } from 
 import { changeDeposit } from './deposits'
 import { decide, holdingOf, numberFor, type Decision, type Order, type Refund, type SaleWorld } from './sales'
 
-
 /** BizFlowItem that the refund of each event needs approval for. */
 const flowItems: Record<number, string | undefined> = {
   [RefundEvent.CANCELLED]: 'member_card_refund',

@@ -204,7 +204,6 @@ export type SaleWorld = SaleRecords &
   Pick<MemberRecords, 'members' | 'gifts'> &
   Pick<PeopleRecords, 'brandSettings'> & { coupons: HeldCoupon[]; couponTemplates: CouponTemplate[] }
 
-
 /** "DD202603180031": what it is, the day, and a number. */
 export const numberFor = (prefix: string, time: string, id: number) =>
   prefix + time.slice(0, 10).replace(/-/g, '') + String(id % 10_000).padStart(4, '0')

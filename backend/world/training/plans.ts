@@ -36,7 +36,6 @@ export const keepStages = (library: FitnessAction[], stages: PlanStageRecord[], 
     actions: keepActions(library, stage.actions ?? []),
   }))
 
-
 interface TemplateLine {
   name: string
   direction: string

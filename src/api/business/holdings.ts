@@ -3,11 +3,11 @@ import type { CourseSchedule } from '../class/classes'
 
 /** One purchase of a held card or course; money in fen. */
 export interface ValueCycle {
-  /** CardBizType or CourseBizType: 1 buy, 2 renew, 3 upgrade, 4 transfer, 5 cancel. */
+  /** CardBizType or CourseBizType. */
   bizType?: number
   totalCount?: number
   availableCount?: number
-  /** Price at which used units count: 1 list price, 2 deal price. */
+  /** Price at which used units count: ValueWay. */
   valueWay?: number
   deductAmountByOriginal?: number
   deductAmountByDeal?: number
@@ -28,9 +28,9 @@ export interface Holding {
   skuId: number
   skuName: string
   imagePath?: string
-  /** 1 not activated, 2 active, 3 finished. getHoldingStatusCode reads it together with the next three. */
+  /** One of the first three of MemberCardStatus. getHoldingStatusCode reads it together with the next three. */
   status: number
-  /** 2 frozen. */
+  /** FreezeStatus. */
   freezeStatus?: number
   freezeSource?: number
   finishSource?: number
@@ -47,7 +47,7 @@ export interface Holding {
   availableCount: number
   /** Days of validity in all; 0: no limit. */
   totalDays: number
-  /** ActivationType: 1 at once, 2 at the first use. */
+  /** ActivationType. */
   activeType: number
   buyTime: string
   activeTime?: string
@@ -71,13 +71,13 @@ export interface MemberCard extends Holding {
   gender?: number
   /** The holder's home store. */
   userStoreName?: string
-  /** CardKind: 1 counts visits, 2 counts days. */
+  /** CardKind. */
   cardKind: number
-  /** CardType: 1 main, 2 attraction, 3 trial. */
+  /** CardType. */
   cardType: number
   cardTag?: number
   cardTagName?: string
-  /** UseStoreType: 1 all stores, 2 the one of useStoreId. */
+  /** UseStoreType: all stores, or the one of useStoreId. */
   useStoreType: number
   useStoreId?: number
   useStoreName?: string
@@ -104,9 +104,9 @@ export interface MemberCourse extends Holding {
   categoryId: number
   categoryCode: string
   categoryName: string
-  /** CourseType: 1 ordinary, 2 special, 3 trial. */
+  /** CourseType. */
   cardType: number
-  /** CourseBillingMode: 1 by the lesson, 2 a month, 3 a season, 4 half a year. */
+  /** CourseBillingMode. */
   cardTag: number
   cardTagName: string
   cardSaleForm: number

@@ -11,10 +11,10 @@ interface Product {
   skuList: { skuId: number; skuName: string }[]
   skuId: number
   skuName: string
-  /** SaleStoreType: 1 one store, 2 all stores, 3 the stores of saleStoreIds. */
+  /** SaleStoreType; some: those of saleStoreIds. */
   saleStoreType: number
   saleStoreIds: number[]
-  /** ShelfStatus: 1 on sale, 2 withdrawn. */
+  /** ShelfStatus. */
   saleStatus: number
   imagePath?: string
   /** List and sale price in fen. */
@@ -27,13 +27,13 @@ interface Product {
 export interface CardProduct extends Product {
   /** ProductCategory. */
   categoryLevel2: '0101'
-  /** CardKind: 1 counts visits, 2 counts days. */
+  /** CardKind. */
   cardKind: number
-  /** CardType: 1 main, 2 attraction, 3 trial. */
+  /** CardType. */
   cardType: number
   cardTag?: number
   cardTagName?: string
-  /** UseStoreType: 1 all stores, 2 one store. */
+  /** UseStoreType. */
   useStoreType: number
   /** Times or days that the prices cover. */
   useCount: number
@@ -76,17 +76,17 @@ export interface CourseProduct extends Product {
   categoryId: number
   categoryCode: string
   categoryName: string
-  /** CourseType: 1 ordinary, 2 special, 3 trial. */
+  /** CourseType. */
   cardType: number
-  /** CourseBillingMode: 1 by the lesson, 2 a month, 3 a season, 4 half a year. */
+  /** CourseBillingMode. */
   cardTag: number
   /** TeachingMethod: the number of members in a class. */
   teachingMethod: number
-  /** CardSaleForm: 1 sold by itself, 2 one of several. */
+  /** CardSaleForm. */
   cardSaleForm: number
   /** On some products only `courseName` names them. */
   courseList: { courseId: number; name: string; courseName?: string; teachingMethod: number }[]
-  /** What may be deducted from the price: 1 deposit, 2 coupon. */
+  /** What may be deducted from the price: PaymentSupport. */
   paymentSupport: number[]
   /** With cardTag 1. */
   bySection?: LessonSale

@@ -4,7 +4,7 @@ import type { ValueCycle } from './holdings'
 /** One purchase, renewal, upgrade, transfer or cancellation of a card or course; figures as they were then, money in fen. */
 export interface BusinessRecord {
   bizId: number
-  /** CardBizType or CourseBizType: 1 buy, 2 renew, 3 upgrade, 4 transfer, 5 cancel. */
+  /** CardBizType or CourseBizType. */
   bizType: number
   /** BizProgressStatus, with bizType 5 RefundProgressStatus: bizStatus in lists, status in the whole record. */
   bizStatus?: number
@@ -116,7 +116,7 @@ export interface BusinessRecord {
   refundReason?: string
   refundTime?: string
   refundWay?: number
-  /** 1 another way, 2 the way it was paid. */
+  /** RefundType. */
   refundType?: number
 
   contractStatus?: number

@@ -3,7 +3,7 @@ import { requestGet, requestPost, type PageQuery, type PageResult } from '@/util
 /** One personal-training class. */
 export interface CourseSchedule {
   classNo: string
-  /** 1 to come, 2 running, 3 signed out, 4 done, 5 cancelled; the same codes for each member's place in it. */
+  /** ClassStatus, also of each member's place in it. */
   status: number
   courseId?: number
   courseName: string
@@ -51,7 +51,7 @@ export interface ScheduleClassUser {
   status: number
   reserveTime?: string
   reserveMethod?: number
-  /** 1 not arrived, 2 arrived. */
+  /** ArriveStatus. */
   arriveStatus?: number
   coachRemark?: string
   /** After the sign-out: 1 waits for the member, 2 waits for the manager. */

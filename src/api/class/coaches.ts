@@ -34,9 +34,9 @@ export interface WeeklyWorkSchedule {
 export interface CoachTag {
   id: number
   name: string
-  /** 1 character, 2 speciality, 3 style. */
+  /** CoachTagCategory. */
   category: number
-  /** 1 recommended, 2 not. */
+  /** Whether it is recommended: YesNo. */
   isHot?: number
   /** ShelfStatus. */
   status?: number
@@ -96,7 +96,7 @@ export interface Coach {
   sex?: number
   /** The coach's stores, joined by "、". */
   storeName?: string
-  /** CoachWorkStatus: 1 to be scheduled, 2 working, 3 on leave. */
+  /** CoachWorkStatus. */
   status?: number
   /** Of the leave that runs. */
   leaveDays?: number

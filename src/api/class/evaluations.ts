@@ -3,9 +3,9 @@ import { requestGet, requestPost, type PageQuery, type PageResult } from '@/util
 /** One member's review of one class. */
 export interface ClassEvaluation {
   evaluationNo: string
-  /** EvaluationStatus: 1 to be written, 2 to be answered, 3 answered. */
+  /** EvaluationStatus. */
   status: number
-  /** EvaluationType: 1 praise, 2 could be better, 3 below expectation. */
+  /** EvaluationType. */
   type?: number
   userId?: number
   name?: string

@@ -15,7 +15,7 @@ interface Payer {
 export interface PaymentOrder extends Payer {
   id: number
   orderNo: string
-  /** 1 deposit, 2 card or course, 5 value-added service. */
+  /** PaymentOrderType. */
   orderType: number
   /** 3: a redeemed voucher. */
   sourceType?: number
@@ -62,7 +62,7 @@ export interface RefundOrder extends Payer {
   refundNo: string
   /** RefundStatus; a deposit refund without an approval flow is answered with the text. */
   status: number | 'unconfigured'
-  /** 1 approved or not needed, 2 waiting, 3 rejected. */
+  /** ApproveStatus; approved where nobody has to. */
   approveStatus: number
   refundEvent: number
   refundWay?: number

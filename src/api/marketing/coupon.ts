@@ -5,15 +5,15 @@ export interface CouponTemplate {
   id: number
   name: string
   amount: number
-  /** CouponCondition: 1 none, 2 from conditionAmount on. */
+  /** CouponCondition. */
   condition: number
   conditionAmount?: number
-  /** CouponEnableStatus: 1 enabled, 2 not. */
+  /** CouponEnableStatus. */
   status: number
   couponType: number
-  /** CouponScope: 1 cards and courses, 2 the shop. */
+  /** CouponScope. */
   category: number
-  /** 1 from validStartTime to validEndTime, 2 for validDays from its issue on. */
+  /** CouponValidity: from validStartTime to validEndTime, or for validDays from its issue on. */
   validType: number
   validStartTime?: string
   validEndTime?: string
@@ -34,7 +34,7 @@ export interface MemberCoupon {
   amount: number
   condition: number
   conditionAmount?: number
-  /** 1 good for everything, 2 for what its category says. */
+  /** CouponKind. */
   couponType: number
   category: number
   /** MemberCouponStatus. */

@@ -36,11 +36,11 @@ export interface Member extends MemberSimple, MemberKeepers {
   iceContact?: string
   icePhone?: string
   remark?: string
-  /** 1 lead, 2 member. */
+  /** UserType. */
   userType: number
   memberTypes: { name: string }[]
   userFollowUpInfo: FollowUpInfo
-  /** 0 none, 1 requested, 2 on leave; under both names. */
+  /** LeaveStatus of a leave that goes on or is to come, else 0; under both names. */
   leaveStatus: number
   userLeaveStatus: number
   /** Real-name check, made in the member's own app. */

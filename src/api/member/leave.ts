@@ -15,7 +15,7 @@ export interface MemberLeave extends MemberMention {
   leaveDays: number
   /** How long an ended leave has paused the holdings. */
   realLeaveDays?: number
-  /** LeaveStatus: 1 requested, 2 on leave, 3 ended, 4 cancelled. */
+  /** LeaveStatus. */
   status: number
   /** 1 in the club, 2 in the member app. */
   applyWay: number
@@ -26,7 +26,7 @@ export interface MemberLeave extends MemberMention {
   cancelOperatoreId?: number
   cancelOperatoreName?: string
   cancelTime?: string
-  /** 1 in the club, 2 in the member app, 3 after the last day, 4 by an entry. */
+  /** LeaveEndWay. */
   endWay?: number
   endOperatorId?: number
   endOperatoreName?: string

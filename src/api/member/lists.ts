@@ -20,7 +20,7 @@ export interface MemberSimple {
   name: string
   phone: string
   photo?: string
-  /** Gender: 1 male, 2 female. */
+  /** Gender. */
   gender: number
 }
 
@@ -167,7 +167,7 @@ export interface MemberSearch {
   /** A whole number. */
   phone?: string
   name?: string
-  /** 1 leads, 2 members; none: everyone. */
+  /** UserType; none: everyone. */
   userType?: number
   /** Members: 1 card, 2 personal training. */
   memberType?: number

@@ -55,14 +55,14 @@ export interface SaleOrder extends OrderParties, OrderProduct, OrderPerformance,
   validStartTime?: string
   validEndTime?: string
   manualAmount?: number
-  /** 1 no, 2 yes. */
+  /** NoYes. */
   isUseCoupon?: number
   couponAmount?: number
   userCouponId?: number | string
   userCouponName?: string
   /** Deal price. */
   orderAmount: number
-  /** 1 no, 2 yes; never together with a coupon. */
+  /** NoYes; never together with a coupon. */
   isUseDeposit?: number
   depositAmount?: number
   payAmount: number
@@ -82,7 +82,7 @@ export interface TransferOrder extends OrderParties, OrderProduct, OrderPerforma
   newCoachId?: number | string
   newCoachName?: string
   activeType?: number
-  /** 1 with a fee, 2 without; the fee stands in the three amounts. */
+  /** Whether for a fee, as YesNo; the fee stands in the three amounts. */
   haveTransferAmount: number
   transferAmount: number
   orderAmount: number

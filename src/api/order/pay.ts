@@ -9,7 +9,7 @@ interface OrderNo {
 export const payApi = {
   /** With the pay code that was scanned from the member's phone. */
   bscPay: (options: PayRequest<OrderNo & { dynamicCode: string }>) => requestPost({ url: '/pay/bscPay', ...options }),
-  /** It is paid when isSuccessPay is 2; status is an OrderStatus. */
+  /** Whether it is paid, as NoYes, and its OrderStatus. */
   queryPayment: (options: PayRequest<OrderNo>) =>
     requestGet<{ isSuccessPay: number; status: number } | null>({ url: '/pay/query', ...options }),
   orderPayOffline: (options: PayRequest<OrderNo>) => requestPost({ url: '/pay/payOffline', ...options }),

@@ -8,7 +8,7 @@ export interface ExternalStaff {
   name: string
   phone: string
   storeName: string
-  /** 1 cleaning, 2 engineering, 3 other. */
+  /** ExternalStaffPost. */
   post: number
   /** 1 fixed QR code, 2 face. */
   entryType: number[]

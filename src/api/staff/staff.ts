@@ -26,7 +26,7 @@ export interface Staff {
   avatar?: string
   photoUrl?: string
   sex?: number
-  /** 1 active, 2 frozen, 3 ended. */
+  /** StaffStatus. */
   status?: number
   followUserCount?: number
   brandRoleNames?: string[]

@@ -5,7 +5,7 @@ export interface GoalMetric {
   id?: number
   metricId: number | string
   metricName: string
-  /** 1 up, 2 down. */
+  /** GoalChangeDirection. */
   changeDirection: number
   changeValue?: number | string
   targetValue?: number | string

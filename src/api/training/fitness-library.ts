@@ -12,7 +12,7 @@ export interface FitnessMetric {
 export interface FitnessAction {
   id: number
   actionName: string
-  /** 1 strength, 2 cardio. */
+  /** ActionType. */
   actionType: number
   thumbnailUrl?: string
   /** The part of the body it trains. */

@@ -6,7 +6,7 @@ import type { GoalMetric } from './fitness-goal'
 export interface StageActionRecord {
   actionId: number | string
   actionName: string
-  /** 1 strength, 2 cardio. */
+  /** ActionType. */
   actionType: number
   sets?: number
   /** Per set. */
@@ -40,7 +40,7 @@ export interface PlanContent {
   totalSessions?: number | null
   /** Trainings a week or a month. */
   frequencyValue?: number | null
-  /** 1 week, 2 month. */
+  /** FrequencyUnit. */
   frequencyUnit: number
   coachNotes: string
   stages: PlanStageRecord[]

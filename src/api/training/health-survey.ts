@@ -23,7 +23,7 @@ export interface SurveyTemplate {
   models: SurveySection[]
 }
 
-/** 1 good, 2 low, 3 medium, 4 high risk; missing: not assessed. */
+/** Code of HealthLevel; missing: not assessed. */
 export type HealthLevel = number
 
 export interface HealthSurvey {

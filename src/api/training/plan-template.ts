@@ -3,7 +3,7 @@ import type { PlanContent } from './fitness-plan'
 
 export interface PlanTemplateForm extends PlanContent {
   templateName: string
-  /** 1 public, made by head office; 2 personal, made in a store. */
+  /** TemplateType. */
   templateType: number
 }
 

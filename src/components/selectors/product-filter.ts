@@ -1,13 +1,5 @@
 import { toOptions, type FilterColumn } from '@/components/common/filter-drawer/filter-column'
-import {
-  CardKind,
-  CardType,
-  CourseBillingMode,
-  CourseType,
-  SaleStoreType,
-  TeachingMethod,
-  UseStoreType,
-} from '@/utils/enumerations'
+import { CardKind, CardType, CourseBillingMode, CourseType, SaleStoreType, TeachingMethod, UseStoreType } from '@/utils/enumerations'
 
 /** What each filter asks of a product, by the product's field; the requests have the same names. */
 const cardFields = { applicable: 'useStoreType', cardKind: 'cardKind', cardAttr: 'cardType', cardTag: 'cardTag' } as const

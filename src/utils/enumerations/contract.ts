@@ -23,10 +23,7 @@ export const refundFlowItems: Record<string, string | undefined> = {
 export const BizFlowItem = { ...contractFlowItems, ...refundFlowItems }
 
 /** `signType` or `contractSignType`. */
-export const ContractSignType = createCodes({
-  PAPER: [1, '线下签署'],
-  ONLINE: [2, '会员端签署'],
-})
+export const ContractSignType = createCodes({ PAPER: [1, '线下签署'], ONLINE: [2, '会员端签署'] })
 
 /** In the order of the status tabs. */
 export const ContractStatus = createCodes({

@@ -27,16 +27,9 @@ export const RefundEvent = createCodes({
   MALL: [5, '会员商城退款'],
 })
 
-export const RefundWay = createCodes({
-  ONLINE: [1, '线上退款'],
-  OFFLINE: [2, '线下退款'],
-})
+export const RefundWay = createCodes({ ONLINE: [1, '线上退款'], OFFLINE: [2, '线下退款'] })
 
-export const RefundChannel = createCodes({
-  SCAN: [1, '收钱吧'],
-  WECHAT: [2, '微信'],
-  ALIPAY: [3, '支付宝'],
-})
+export const RefundChannel = createCodes({ SCAN: [1, '收钱吧'], WECHAT: [2, '微信'], ALIPAY: [3, '支付宝'] })
 
 export const RefundStatus = createCodes({
   PENDING: [1, '待退款'],
@@ -49,10 +42,7 @@ export const RefundStatus = createCodes({
 export const ApproveStatus = { APPROVED: 1, WAITING: 2, REJECTED: 3 } as const
 
 /** `refundType` of a course refund. */
-export const RefundType = createCodes({
-  OTHER_WAY: [1, '非原退'],
-  SAME_WAY: [2, '原路退款'],
-})
+export const RefundType = createCodes({ OTHER_WAY: [1, '非原退'], SAME_WAY: [2, '原路退款'] })
 
 /** `orderBizType` of money coming in. */
 export const IncomeFlowType = createCodes({
@@ -80,16 +70,8 @@ export const ExpenseFlowType = createCodes({
 })
 
 /** `channel` of a voucher write-off. */
-export const GroupBuyPlatform = createCodes({
-  MEITUAN: [1, '美团/大众点评'],
-  DOUYIN: [2, '抖音'],
-})
+export const GroupBuyPlatform = createCodes({ MEITUAN: [1, '美团/大众点评'], DOUYIN: [2, '抖音'] })
 
-export const VerifyChannel = createCodes({
-  ON_SITE: [1, '现场核销'],
-  MEMBER_APP: [2, '会员端核销'],
-})
+export const VerifyChannel = createCodes({ ON_SITE: [1, '现场核销'], MEMBER_APP: [2, '会员端核销'] })
 
-export const WriteOffStatus = createCodes({
-  DONE: [1, '核销成功'],
-})
+export const WriteOffStatus = createCodes({ DONE: [1, '核销成功'] })

@@ -1,14 +1,11 @@
 import { createCodes } from '../lookup'
 
 /** `status` of a coupon template. */
-export const CouponEnableStatus = createCodes({
-  ON: [1, '启用', '#016FDE'],
-  OFF: [2, '未启用', '#7F7F7F'],
-})
+export const CouponEnableStatus = createCodes({ ON: [1, '启用', '#016FDE'], OFF: [2, '未启用', '#7f7f7f'] })
 
 /** `status` of a member's coupon. */
 export const MemberCouponStatus = createCodes({
-  WAITING: [1, '未激活', '#7F7F7F'],
+  WAITING: [1, '未激活', '#7f7f7f'],
   USABLE: [2, '待使用', '#019B39'],
   FROZEN: [3, '冻结中', '#1890FF'],
   USED: [4, '已使用', '#1890FF'],
@@ -16,10 +13,7 @@ export const MemberCouponStatus = createCodes({
 })
 
 /** When a coupon may be used. */
-export const CouponCondition = createCodes({
-  NONE: [1, '无条件'],
-  FROM_AMOUNT: [2, '消费满减'],
-})
+export const CouponCondition = createCodes({ NONE: [1, '无条件'], FROM_AMOUNT: [2, '消费满减'] })
 
 /** `validType`: between two days, or for some days after a member got it. */
 export const CouponValidity = { BETWEEN_DAYS: 1, AFTER_ISSUE: 2 } as const
@@ -28,20 +22,14 @@ export const CouponValidity = { BETWEEN_DAYS: 1, AFTER_ISSUE: 2 } as const
 export const CouponKind = { FOR_ALL: 1, FOR_SCOPE: 2 } as const
 
 /** What a coupon may be used for: its `category`. */
-export const CouponScope = createCodes({
-  CARDS_AND_COURSES: [1, '签约卡课'],
-  MALL: [2, '购买商城商品'],
-})
+export const CouponScope = createCodes({ CARDS_AND_COURSES: [1, '签约卡课'], MALL: [2, '购买商城商品'] })
 
-export const CouponDeliverType = createCodes({
-  BY_STAFF: [1, '人工发放'],
-  BY_ACTIVITY: [2, '活动发放'],
-})
+export const CouponDeliverType = createCodes({ BY_STAFF: [1, '人工发放'], BY_ACTIVITY: [2, '活动发放'] })
 
 export const InviteActivityStatus = createCodes({
-  WAITING: [0, '待开始', '#7F7F7F'],
+  WAITING: [0, '待开始', '#7f7f7f'],
   RUNNING: [1, '进行中', '#016FDE'],
-  ENDED: [2, '已结束', '#7F7F7F'],
+  ENDED: [2, '已结束', '#7f7f7f'],
 })
 
 export const InviteRewardType = createCodes({

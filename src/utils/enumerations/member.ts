@@ -47,10 +47,7 @@ export const memberTypesMap: Record<string, MemberType | undefined> = {
 }
 
 /** `inOutType` of an entry. */
-export const InOutType = createCodes({
-  IN: [1, '入场'],
-  OUT: [0, '出场'],
-})
+export const InOutType = createCodes({ IN: [1, '入场'], OUT: [0, '出场'] })
 
 /** Who somebody is to requests that know only two kinds of people. */
 export const UserType = { LEAD: 1, MEMBER: 2 } as const
@@ -61,16 +58,10 @@ export const AccountType = { DEPOSIT: 1 } as const
 /** `status` of a person in a list. */
 export const MemberStatus = { ON_LEAVE: 11 } as const
 
-export const Gender = createCodes({
-  MALE: [1, '男'],
-  FEMALE: [2, '女'],
-})
+export const Gender = createCodes({ MALE: [1, '男'], FEMALE: [2, '女'] })
 
 /** Who follows a member up: `staffType`. */
-export const FollowerType = createCodes({
-  MEMBER: [1, '会员跟进人'],
-  COACH: [2, '私教跟进人'],
-})
+export const FollowerType = createCodes({ MEMBER: [1, '会员跟进人'], COACH: [2, '私教跟进人'] })
 
 /** `endWay` of a member's leave. */
 export const LeaveEndWay = createCodes({

@@ -78,11 +78,7 @@ export const OrderBizType = createCodes({
   PENALTY: [8, '违约金'],
 })
 
-export const OrderChannel = createCodes({
-  OWN: [1, '自营'],
-  MEITUAN: [2, '美团/大众'],
-  DOUYIN: [3, '抖音'],
-})
+export const OrderChannel = createCodes({ OWN: [1, '自营'], MEITUAN: [2, '美团/大众'], DOUYIN: [3, '抖音'] })
 
 export const OrderStatus = createCodes({
   UNPAID: [1, '待支付'],

@@ -1,11 +1,7 @@
 import { createCodes } from '../lookup'
 
 /** Of a staff account. */
-export const StaffStatus = createCodes({
-  ACTIVE: [1, '生效'],
-  FROZEN: [2, '冻结'],
-  ENDED: [3, '终止'],
-})
+export const StaffStatus = createCodes({ ACTIVE: [1, '生效'], FROZEN: [2, '冻结'], ENDED: [3, '终止'] })
 
 /** What somebody without an account does in a store. */
 export const ExternalStaffPost = createCodes({

@@ -1,9 +1,6 @@
 import { createCodes } from '../lookup'
 
-export const ReserveMethod = createCodes({
-  COACH: [1, '教练代约'],
-  MEMBER: [2, '微信小程序预约'],
-})
+export const ReserveMethod = createCodes({ COACH: [1, '教练代约'], MEMBER: [2, '微信小程序预约'] })
 
 export const BookingTerminal = createCodes({
   MEMBER: [1, '会员端'],
@@ -20,10 +17,7 @@ export const ClassStatus = createCodes({
 })
 
 /** Of a member in a class. */
-export const ArriveStatus = createCodes({
-  ABSENT: [1, '未到场'],
-  ARRIVED: [2, '已到场'],
-})
+export const ArriveStatus = createCodes({ ABSENT: [1, '未到场'], ARRIVED: [2, '已到场'] })
 
 /** `operationType` of what was done with a class. */
 export const ClassOperationType = createCodes({
@@ -46,16 +40,13 @@ export const OperatorType = createCodes({
 })
 
 export const CoachWorkStatus = createCodes({
-  TO_BE_SCHEDULED: [1, '待排课'],
-  WORKING: [2, '工作中'],
-  ON_LEAVE: [3, '请假中'],
+  TO_BE_SCHEDULED: [1, '待排课', '#ff2e1f'],
+  WORKING: [2, '工作中', '#019b39'],
+  ON_LEAVE: [3, '请假中', '#ff7700'],
 })
 
 /** `actionType` of a training action. */
-export const ActionType = createCodes({
-  STRENGTH: [1, '常规动作'],
-  CARDIO: [2, '有氧动作'],
-})
+export const ActionType = createCodes({ STRENGTH: [1, '常规动作'], CARDIO: [2, '有氧动作'] })
 
 /** How far a member's review of a class is. */
 export const EvaluationStatus = createCodes({
@@ -73,10 +64,7 @@ export const HealthLevel = createCodes({
 })
 
 /** `templateType`: head office keeps the public ones, everybody in a store their own. */
-export const TemplateType = createCodes({
-  PUBLIC: [1, '公共模板'],
-  PERSONAL: [2, '我的模板'],
-})
+export const TemplateType = createCodes({ PUBLIC: [1, '公共模板'], PERSONAL: [2, '我的模板'] })
 
 /** How often one trains in a while. */
 export const FrequencyUnit = createCodes({
@@ -112,7 +100,4 @@ export const coachReviewDimensions: Record<string, string | undefined> = {
 }
 
 /** What teaches staff the system. */
-export const CollegeContentType = createCodes({
-  DOCUMENT: [1, '在线文档'],
-  VIDEO: [2, '功能介绍视频'],
-})
+export const CollegeContentType = createCodes({ DOCUMENT: [1, '在线文档'], VIDEO: [2, '功能介绍视频'] })

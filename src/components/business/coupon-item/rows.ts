@@ -1,5 +1,6 @@
 import type { CouponDeliverRecord, CouponTemplate, MemberCoupon } from '@/api/marketing/coupon'
 import { CouponEnableStatus, MemberCouponStatus } from '@/utils/enumerations'
+import { statusLook } from '@/utils/tones'
 import { couponRecordGrid, couponTemplateGrid, memberCouponGrid, type CouponLine } from './grids'
 
 /** What CouponItem shows of any coupon: templates, members' coupons and their delivery records. */
@@ -18,9 +19,9 @@ export interface CouponRow {
   createTime?: string
 }
 
-function statusOf(lookup: Pick<typeof MemberCouponStatus, 'getItem'>, status: number) {
-  const entry = lookup.getItem(status)
-  return { statusText: entry?.name ?? '--', statusColor: entry?.color ?? '#7F7F7F' }
+function statusOf(states: Parameters<typeof statusLook>[0], code: number) {
+  const { text: statusText, color: statusColor } = statusLook(states, code)
+  return { statusText, statusColor }
 }
 
 /** A frozen coupon lies in an order that isn't in force yet: for staff it is used. */

@@ -1,7 +1,6 @@
 import { memberApi } from '@/api/member'
 import { memberKindPath, MemberType, UserType } from '@/utils/enumerations'
 
-
 /** Who gets a gift, and as which kind of member: as the page was opened for, else as they are. */
 export async function findReceiver(userId: number | string, memberType?: string) {
   const { data: member } = await memberApi.commonGetMemberDetail({ userId })

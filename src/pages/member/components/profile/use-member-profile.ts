@@ -7,7 +7,6 @@ import { AccountType, LeaveStatus, MemberCouponStatus, memberKindPath } from '@/
 import { takeFromStorage } from '@/utils/hand-over'
 import { isSameId } from '@/utils/same-id'
 
-
 export type MemberProfile = ReturnType<typeof useMemberProfile>
 
 /** One person as the profile and its sections know them. Sections only read it; after a change they call `load`. */

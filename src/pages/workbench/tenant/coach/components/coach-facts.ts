@@ -3,7 +3,7 @@ import { ConfigValueUtil } from '@/utils/config-value'
 import { textOrDashes } from '@/utils/display-text'
 import { CoachWorkStatus, LeaveStatus } from '@/utils/enumerations'
 import type { GridCell } from '@/utils/grid'
-import type { StatusLook } from '@/utils/tones'
+import { statusLook } from '@/utils/tones'
 
 function certificateCount(jobCertification?: string) {
   const certificates = ConfigValueUtil.safeParse(jobCertification)
@@ -38,14 +38,4 @@ export function leaveFacts(leave: CoachLeave): GridCell[] {
   ]
 }
 
-const [care, ok, wait, rest] = ['#ff2e1f', '#019b39', '#ff7700', '#7f7f7f']
-
-export const workStatusLook = (status = 1): StatusLook => ({
-  text: CoachWorkStatus.get(status) ?? '待排课',
-  color: { 2: ok, 3: wait }[status] ?? care,
-})
-
-export const leaveStatusLook = (status: number): StatusLook => ({
-  text: LeaveStatus.get(status) ?? '',
-  color: { 1: care, 2: wait }[status] ?? rest,
-})
+export const workStatusLook = (status = CoachWorkStatus.TO_BE_SCHEDULED) => statusLook(CoachWorkStatus, status)
