@@ -1,7 +1,9 @@
-import { beforeEach, describe, expect, it } from 'vitest'
+import { parse } from 'qs'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { createApp } from 'vue'
 import { createStores } from '@/store'
 import { useAuthStore } from '@/store/modules/auth.store'
+import { phone } from '@/test/uni-stub'
 import { assignmentButtons, assignmentList, sourceOf, type AssignmentKind } from './assignment-lists'
 
 beforeEach(() => void createApp({}).use(createStores()))
@@ -20,7 +22,16 @@ const filters = (kind: AssignmentKind, tab: number) =>
     .list.filterColumns(scope(tab), [])
     .map(({ key }) => key)
     .join(' ')
-const query = (kind: AssignmentKind, tab: number, filter = {}) => assignmentList(kind).list.toQuery(filter, scope(tab))
+/** What is sent for the people of a pool. */
+async function query(kind: AssignmentKind, tab: number, filter = {}) {
+  const { list } = assignmentList(kind)
+  const page = list.request(list.toQuery(filter, scope(tab)), tab)
+  await vi.waitFor(() => expect(phone().sent).toHaveLength(2))
+  phone().sent.forEach(({ answer }) => answer({ statusCode: 200, data: { code: 0 } }))
+  await page
+  const { url } = phone().sent.find(({ url }) => url.includes('tabCode'))!
+  return parse(url.split('?')[1])
+}
 const labels = (kind: AssignmentKind, tab: number, item = {}) =>
   assignmentList(kind)
     .list.toRow(item as never, scope(tab))
@@ -37,20 +48,21 @@ describe('head office', () => {
     ['course', 12, 'sourceId storeIds coachIds recentFollowUpTime'],
   ] as const)('filters %s pool %i by %s', (kind, tab, keys) => expect(filters(kind, tab)).toBe(keys))
 
-  it('gives leads without a store one, and sees the stores it picks', () => {
+  it('gives leads without a store one, and sees the stores it picks', async () => {
     expect(assignmentList('lead').pools.map(({ key }) => key)).toEqual([0, 1, 2, 3, 4, 5])
     expect(assignmentButtons('lead', 5).map(({ key }) => key)).toEqual(['assign-store'])
-    expect(query('card', 0, { storeIds: [102] })).toMatchObject({ storeIds: ['102'], currentStaffId: undefined })
+    expect(await query('card', 0, { storeIds: [102] })).toMatchObject({ storeIds: ['102'] })
   })
 })
 
 it.each([
-  ['an advisor', '', 0, 7],
+  ['an advisor', '', 0, '7'],
   ['an advisor', '', 11, undefined],
   ['a store manager', 'StoreManager', 0, undefined],
-])('%s (%s) in pool %i of the own store sees those followed by %s', (_, role, tab, currentStaffId) => {
+])('%s (%s) in pool %i of the own store sees those followed by %s', async (_, role, tab, currentStaffId) => {
   signIn(2, role)
-  expect(query('card', tab, { storeIds: [102] })).toMatchObject({ storeIds: ['101'], currentStaffId })
+  const sent = await query('card', tab, { storeIds: [102] })
+  expect([sent.storeIds, sent.currentStaffId]).toEqual([['101'], currentStaffId])
 })
 
 it('says of a person what the pool is about', () => {

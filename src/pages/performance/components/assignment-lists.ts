@@ -8,6 +8,7 @@ import {
 import { memberButtons } from '@/components/business/member-item/buttons'
 import type { ListDescription } from '@/components/business/use-record-list'
 import { toOptions, type FilterColumn } from '@/components/common/filter-drawer/filter-column'
+import { sendWithRoles } from '@/hooks/send-with-roles'
 import { useAuthStore } from '@/store/modules/auth.store'
 import { useConfigStore } from '@/store/modules/config.store'
 import { useDictStore } from '@/store/modules/dict.store'
@@ -127,10 +128,13 @@ export function assignmentButtons(kind: AssignmentKind, tabCode: number, person:
 /** People in pools: those with a follower, those about to lose one, those who wait for one. */
 export function assignmentList(kind: AssignmentKind) {
   const { memberType, listType, searchFor, request } = kinds[kind]
-  const { isBrandSystem, isStoreManager, staffId } = useAuthStore()
+  const auth = useAuthStore()
+  const { isBrandSystem } = auth
   const isLead = kind === 'lead'
   const pools = !isLead ? memberPools : isBrandSystem ? [...leadPools, withoutStore] : leadPools
   const poolOf = (tab: number) => pools.find(({ key }) => key === tab) ?? { key: tab, title: '' }
+  /** Whose people a pool shows; none: everybody's. */
+  const followerIn = (tab: number) => (poolOf(tab).isFollowed && !isBrandSystem && !auth.isStoreManager ? auth.staffId : undefined)
 
   const list: ListDescription<Item, Query, MemberItemRow> = {
     searchFor: [searchFor],
@@ -150,8 +154,9 @@ export function assignmentList(kind: AssignmentKind) {
       return columns.filter((column) => !!column)
     },
     // The rows name sources by the brand's dictionary.
-    request: async (query) => {
-      const [page] = await Promise.all([request(query), useDictStore().getSourceList(undefined, false)])
+    request: async (query, tab) => {
+      const people = sendWithRoles(async () => request({ ...query, currentStaffId: followerIn(tab) }))
+      const [page] = await Promise.all([people, useDictStore().getSourceList(undefined, false)])
       return page
     },
     toQuery(filter, { tab, ...scope }) {
@@ -164,7 +169,6 @@ export function assignmentList(kind: AssignmentKind) {
         storeIds: storesInScope(filter.storeIds, scope),
         staffIds: idTexts(filter.staffIds),
         coachIds: idTexts(filter.coachIds),
-        currentStaffId: poolOf(tab).isFollowed && !isBrandSystem && !isStoreManager ? staffId : undefined,
         recentFollowUpTimeBegin,
         recentFollowUpTimeEnd,
       }
