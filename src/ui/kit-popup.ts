@@ -1,20 +1,27 @@
-import { computed, type ComponentOptions, type ComponentPublicInstance } from 'vue'
+import { computed, type ComponentOptions, type SetupContext } from 'vue'
 import WdPopup from 'wot-design-uni/components/wd-popup/wd-popup.vue'
 import { useCloseOnBack } from '@/hooks/use-close-on-back'
+import { useJustOpened } from '@/hooks/use-just-opened'
 
 /**
- * Whatever opens in a popup of the kit closes on a back press as on a tap beside it. It is said here for all of them,
- * since nobody outside the kit's pickers and calendars knows whether their sheet is open.
+ * Whatever opens in a popup of the kit closes on a back press as on a tap beside it, unless that tap is the second of two
+ * quick ones. It is said here for all of them, since nobody outside the kit's pickers and calendars knows whether their sheet
+ * is open.
  */
-const closesOnBack = {
-  created(this: ComponentPublicInstance<{ modelValue: boolean }>) {
-    const close = () => {
-      this.$emit('click-modal')
-      this.$emit('close')
-      this.$emit('update:modelValue', false)
-    }
-    useCloseOnBack(computed({ get: () => this.modelValue, set: close }))
-  },
-}
+const popup = WdPopup as ComponentOptions<{ modelValue: boolean }>
+const { setup } = popup
 
-;(WdPopup as ComponentOptions).mixins = [closesOnBack]
+popup.setup = (props, context) => {
+  const isShown = () => props.modelValue
+  const isNew = useJustOpened(isShown)
+  const emit: SetupContext['emit'] = (event, ...values) => {
+    if (!isNew() || !['click-modal', 'close', 'update:modelValue'].includes(event)) context.emit(event, ...values)
+  }
+  const close = () => {
+    context.emit('click-modal')
+    context.emit('close')
+    context.emit('update:modelValue', false)
+  }
+  useCloseOnBack(computed({ get: isShown, set: close }))
+  return setup?.(props, { ...context, emit })
+}
