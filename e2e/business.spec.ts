@@ -35,7 +35,7 @@ test('a card is given days and they are taken back: the lists follow', async ({ 
 })
 
 test('many cards are chosen over several pages, kept after a refusal and delayed once', async ({ page, service, expectedErrors }) => {
-  expectedErrors.push('操作失败')
+  expectedErrors.push('保存失败')
   await signIn(page, service)
   await page.goto('/#/pages/business/index')
   await seen(page, '生效中').click()
@@ -49,9 +49,10 @@ test('many cards are chosen over several pages, kept after a refusal and delayed
   await expect(seen(page, '已选择11条')).toBeVisible()
 
   const delay = 'POST /cardDelay/edit/delay'
-  service.disturb(delay, { fail: '服务繁忙' })
+  service.disturb(delay, { fail: '服务繁忙', delay: 600 })
   await button(page, '批量延时').click()
   await giveDays(page, '3')
+  await page.goBack() // the popup stays while it sends
   await expect(seen(page, '服务繁忙')).toBeVisible()
   await expect(seen(page, '已选择11条')).toBeVisible()
   await button(page, '确认').click()

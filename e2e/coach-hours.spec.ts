@@ -45,7 +45,7 @@ test('the hours that a manager sets are what the week shows and a booking offers
 
   await page.goto('/#/pages/workbench/tenant/coach/leave-record')
   await takeLeave(page)
-  await popup(page).locator('.well').first().click()
+  await line(page, '教练姓名').locator('.link-value').click()
   await page.locator('.side-drawer.open .row', { hasText: coach }).click()
   await button(page, '确认').click()
   await popup(page).locator('textarea').fill('家里有急事')

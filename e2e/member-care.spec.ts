@@ -2,7 +2,7 @@ import { personOf } from '../backend/names'
 import type { Service } from '../backend/service'
 import { addDays } from '../backend/world/clock'
 import { isLead } from '../backend/world/member/records'
-import { agree, chooseDays, chooseRow, pick } from './controls'
+import { agree, chooseDays, chooseRow, line, pick } from './controls'
 import { phones, signIn } from './session'
 import { button, expect, seen, test, type Page } from './test'
 
@@ -53,7 +53,7 @@ test('a leave moves the end of a card by the days that the member was away', asy
   await page.goto(`/#/pages/member/details?id=${card.userId}&memberType=1`)
   await expect(held(page)).toContainText(before)
   await button(page, '会员请假').click()
-  await page.locator('.well.empty').filter({ visible: true }).last().click()
+  await line(page, '请假结束时间').locator('.link-value').click()
   await chooseDays(page, 28)
   await expect(seen(page, '11天')).toBeVisible()
   await button(page, '确定').click()

@@ -15,16 +15,16 @@ export interface Form<Values> {
 /** Where to go with what the request has answered. */
 type Leave = (answer: unknown) => void
 
-interface FormOptions<Values> {
+export interface FormOptions<Values> {
   /** What the fields begin with. */
   values: Values
   /** Asked once the check finds the values right: only true lets them be sent. */
-  isReady?: () => Promise<boolean>
+  isReady?: (values: Values) => Promise<boolean>
   send: (values: Values) => Promise<unknown>
   /** Said when the check fails, beside what stands under the fields. */
   faulty?: string
   /** Said when it is saved. */
-  done: string
+  done?: string
   /** Where to go then; back unless told otherwise. */
   leave?: Leave
 }
@@ -48,9 +48,9 @@ export function useForm<Values extends object>(options: FormOptions<Values>) {
     if (form.isSaving) return
     form.isSaving = true
     try {
-      if ((await uploadsSettled()) && (await isRight(check)) && (await isReady())) {
+      if ((await uploadsSettled()) && (await isRight(check)) && (await isReady(form.values))) {
         const answer = await send(form.values)
-        uni.showToast({ title: done, icon: done.length > roomUnderIcon ? 'none' : 'success' })
+        if (done) uni.showToast({ title: done, icon: done.length > roomUnderIcon ? 'none' : 'success' })
         return leavePage(() => leave(answer)) // still busy: a tap on the leaving page sends nothing
       }
     } catch (error) {

@@ -113,6 +113,13 @@ export function explainFailure(failure: unknown) {
   showErrorToast({ msg: message || (msg ? failureText(failure) : '操作失败') })
 }
 
+/** The same for a form that sends it: its values stay. */
+export const explained = <T>(reply: Promise<T>) =>
+  reply.catch((failure) => {
+    explainFailure(failure)
+    throw failure
+  })
+
 /** The screens count pages from 1, the back end from 0. The caller's own data stays as it is, so that it can be sent again. */
 function withWirePage(data: object | undefined) {
   if (!data || Array.isArray(data) || !('page' in data) || !data.page) return data

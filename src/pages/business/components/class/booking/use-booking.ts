@@ -6,7 +6,7 @@ import { useDependentList } from '@/hooks/use-dependent-list'
 import { useForm } from '@/hooks/use-form'
 import { useAuthStore } from '@/store/modules/auth.store'
 import { replacePage } from '@/utils/navigation'
-import { explainFailure } from '@/utils/request'
+import { explained } from '@/utils/request'
 import { wholeDay } from './booking'
 
 /** A form that changes reservations: it says by itself why it failed, and leads to the calendar when it is saved. */
@@ -19,11 +19,7 @@ export function useBookingForm<Values extends object>(options: {
   onUnload(() => clearTimeout(leaving))
   return useForm({
     ...options,
-    send: (values) =>
-      options.send(values).catch((failure) => {
-        explainFailure(failure)
-        throw failure
-      }),
+    send: (values) => explained(options.send(values)),
     leave: () => (leaving = setTimeout(() => replacePage('pages/business/reservation-management'), 1500)),
   })
 }
