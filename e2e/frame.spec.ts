@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test'
 import { phones, signIn } from './session'
 import { button, expect, seen, test } from './test'
 
@@ -56,21 +57,24 @@ test('a rejection needs its reason, keeps it after 取消, and is sent once', as
 })
 
 /** As a finger does it: the second tap falls on what lies there by then. */
-function tapTwice(element: HTMLElement) {
-  const { x, y, width, height } = element.getBoundingClientRect()
-  const tap = () => (document.elementFromPoint(x + width / 2, y + height / 2) as HTMLElement).click()
-  tap()
-  setTimeout(tap, 150)
+async function tapTwice(target: Locator) {
+  await target.hover() // once the page stands still
+  await target.evaluate((element) => {
+    const { x, y, width, height } = element.getBoundingClientRect()
+    const tap = () => (document.elementFromPoint(x + width / 2, y + height / 2) as HTMLElement).click()
+    tap()
+    setTimeout(tap, 150)
+  })
 }
 
 test('the second of two quick taps is not for what the first has opened', async ({ page, service }) => {
   await signIn(page, service)
   await page.goto('/#/pages/gallery/index?section=popups')
-  await button(page, '居中弹窗').evaluate(tapTwice) // it would close the popup
+  await tapTwice(button(page, '居中弹窗')) // it would close the popup
   await button(page, '查看合同').click()
 
   await page.goto('/#/pages/member/gift-card-course?type=1&memberType=1')
-  await seen(page, '请选择会员卡').evaluate(tapTwice) // it would choose the row below the finger
+  await tapTwice(seen(page, '请选择会员卡')) // it would choose the row below the finger
   await expect(seen(page, '七日体验卡')).toBeVisible()
   await expect(page.locator('.side-drawer .is-selected')).toHaveCount(0)
 })

@@ -7,6 +7,7 @@ export interface PopupForm<Values> extends Form<Values> {
   openings: number
   /** Over the page, with nothing of the last time in it. */
   open: (given?: Partial<Values>) => void
+  /** Does nothing while the values are on their way. */
   close: () => void
 }
 
@@ -25,9 +26,13 @@ export function usePopupForm<Values extends object>({ values, saved, ...options 
     const openings = form.openings + 1
     Object.assign(form, { values: Object.assign(values(), given), isSaving: false, isOpen: true, openings })
   }
-  const close = () => (form.isOpen = false)
+  function vanish() {
+    uni.hideKeyboard()
+    form.isOpen = false
+  }
+  const close = () => form.isSaving || vanish()
   function leave() {
-    close() // still busy: a tap on the leaving popup sends nothing
+    vanish() // still busy: a tap on the leaving popup sends nothing
     saved?.(form.values)
   }
 
