@@ -1,4 +1,4 @@
-import { defineComponent, h, type Component } from 'vue'
+import { defineComponent, h, mergeProps, type Component } from 'vue'
 
 interface Wrapping {
   /** The app's class on the control. */
@@ -24,12 +24,29 @@ export function kitProperties(given: Record<string, unknown>, { defaults, events
   return properties
 }
 
+/**
+ * Kit and framework cut a text that is longer than its field takes as soon as they show it. What comes from a record or a
+ * template stays whole: only who writes shortens it.
+ */
+export function keepWhole() {
+  let written: unknown
+  let room = 0
+  const listener = { 'onUpdate:modelValue': (text: unknown) => (written = text) }
+  return (properties: Record<string, unknown>) => {
+    const { modelValue } = properties
+    if (modelValue !== written) room = String(modelValue ?? '').length
+    const limit = Number(properties.maxlength)
+    return limit > 0 ? mergeProps(properties, listener, { maxlength: Math.max(limit, room) }) : properties
+  }
+}
+
 /** A control of the kit under the app's class, defaults and event names. Everything else, slots included, passes through. */
 export function kitControl<Control extends Component>(control: Control, wrapping: Wrapping) {
   const wrapper = defineComponent({
     inheritAttrs: false,
     setup: (_, { attrs, slots }) => {
-      return () => h(control, { ...kitProperties(attrs, wrapping), class: [wrapping.class, attrs.class] }, slots)
+      const whole = keepWhole()
+      return () => h(control, { ...whole(kitProperties(attrs, wrapping)), class: [wrapping.class, attrs.class] }, slots)
     },
   })
   return wrapper as unknown as Control

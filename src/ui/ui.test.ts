@@ -1,12 +1,23 @@
 import { expect, it } from 'vitest'
 import { pickedText, toPickerValue, withUnit } from './date-picker-value'
-import { kitProperties } from './kit-control'
+import { keepWhole, kitProperties } from './kit-control'
 
 it('a control gets the app’s defaults under what the caller sets, and events by the kit’s names', () => {
   const change = () => {}
   const given = { 'close-on-click-modal': false, clearable: undefined, onChange: change, title: '教练' }
   const wrapping = { defaults: { clearable: true, closeOnClickModal: true }, events: { onChange: 'onConfirm' } }
   expect(kitProperties(given, wrapping)).toEqual({ clearable: true, closeOnClickModal: false, onConfirm: change, title: '教练' })
+})
+
+it('a field has room for a text that is longer than it takes, but for no longer one', () => {
+  const whole = keepWhole()
+  const field = (modelValue: string, maxlength = 3) => whole({ modelValue, maxlength }) as { maxlength: number; 'onUpdate:modelValue': (text: string) => void }
+  const given = field('十二周体脂管理')
+  expect(given.maxlength).toBe(7)
+  given['onUpdate:modelValue']('十二周体脂')
+  expect(field('十二周体脂').maxlength).toBe(7)
+  expect(field('体脂').maxlength).toBe(3)
+  expect(field('十二周体脂', -1).maxlength).toBe(-1)
 })
 
 const noon = new Date(2026, 2, 18, 12).getTime()

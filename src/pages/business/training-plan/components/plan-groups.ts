@@ -52,8 +52,6 @@ const baseFields = (values: PlanFormValues, { templateOptions, applyTemplate }: 
   introField(values),
 ]
 
-const [usualNotes, longestNotes] = [50, 200]
-
 const scheduleFields = (values: PlanFormValues): FormFieldConfig[] => [
   {
     type: 'slot',
@@ -79,8 +77,7 @@ const scheduleFields = (values: PlanFormValues): FormFieldConfig[] => [
   { ...frequencyField(values), required: true },
   { type: 'slot', prop: 'expectedWeekDays', label: '期望上课日期（可多选）', className: ['wide'] },
   { type: 'date', prop: 'expectedClassTime', label: '期望上课时间', config: { type: 'time' }, className: ['wide'] },
-  // What a template brought is kept whole.
-  notesField(values.coachNotes.length > usualNotes ? longestNotes : usualNotes),
+  notesField(50),
 ]
 
 /** The form of a plan, from top to bottom. */
