@@ -1,9 +1,8 @@
-import { ref, watch } from 'vue'
+import { ref, watchEffect } from 'vue'
 import type { FormInstance } from 'wot-design-uni/components/wd-form/types'
-import type { FormData } from './form-field'
 
 /** Checks the whole form, and remembers which fields failed until each is right. */
-export function useFormCheck(formData: () => FormData) {
+export function useFormCheck() {
   const form = ref<FormInstance>()
   const faults = ref<string[]>([])
   /** Failed checks so far: each brings the first fault into view. */
@@ -25,12 +24,13 @@ export function useFormCheck(formData: () => FormData) {
 
   async function checkField(prop: string) {
     const result = await form.value?.validate(prop)
-    const others = faults.value.filter((fault) => fault !== prop)
-    faults.value = result?.valid === false ? [...others, prop] : others
+    const isFaulty = result?.valid === false
+    if (isFaulty === faults.value.includes(prop)) return
+    faults.value = isFaulty ? [...faults.value, prop] : faults.value.filter((fault) => fault !== prop)
   }
 
-  // Once the form has drawn: a value may change which fields there are, and what their rules say.
-  watch(formData, () => faults.value.forEach(checkField), { deep: true, flush: 'post' })
+  // Each is asked again when anything changes that its rules have looked at: a value, a record that has come, the rules.
+  watchEffect(() => faults.value.forEach(checkField), { flush: 'post' })
 
   return { form, faults, attempt, check, checkField, reset }
 }
