@@ -36,6 +36,31 @@ test('a form of forty fields is checked, corrected and submitted', async ({ page
   expect(sent).toMatchObject({ storeName: '望京旗舰店', phone: '13800138000', kind: 1, region: [33, 1], state: 2, services: [2] })
 })
 
+test('an older record is changed without its long name and remark, which are judged once somebody touches them', async ({ page, service }) => {
+  const { world } = service
+  const person = world.members.find(({ userId }) => world.cards.some((card) => card.userId === userId))!
+  const [name, remark] = ['阿卜杜拉·买买提·艾力江', '每周三、周五晚上来，膝盖做过手术，深蹲减半。'.repeat(3)]
+  Object.assign(person, { name, remark })
+  await signIn(page, service)
+  const edit = `/#/pages/member/edit?id=${person.userId}&type=2`
+  const field = (label: string) => line(page, label).locator('input, textarea')
+
+  await page.goto(edit)
+  await field('紧急联系人').fill('买买提')
+  await button(page, '确认').click()
+  await expect(seen(page, '编辑成功')).toBeVisible()
+  expect(person).toMatchObject({ name, remark, iceContact: '买买提' })
+
+  await page.goto(edit)
+  for (const label of ['会员姓名', '备注']) {
+    await field(label).press('End')
+    await field(label).press('Backspace')
+  }
+  await expect(field('备注')).toHaveValue(remark.slice(0, -1))
+  await button(page, '确认').click()
+  await expect(line(page, '会员姓名').locator('.wd-cell__error-message')).toHaveText('会员姓名需为2-10个字符')
+})
+
 test('each row of a list is filled in, checked and removed by itself', async ({ page, service }) => {
   await signIn(page, service)
   await page.goto('/#/pages/gallery/index?section=form-rows')

@@ -70,6 +70,10 @@ export interface FormFieldConfig {
   /** input: text, password, textarea, decimal or number (with steps); picker: picker, select or cascade. */
   mode?: string
   required?: boolean
+  /**
+   * A check that takes the value says how it must look: what the record brought passes unchanged, and stops nobody from
+   * saving the rest. One that takes nothing compares the form's fields. It always holds, as does what is required.
+   */
   rules?: FieldRule | FieldRule[]
   /** Fields whose rules say at once whether they hold when this one has changed, not only when the form is sent. */
   checks?: string[]
@@ -161,16 +165,30 @@ export function fieldRules(field: FormFieldConfig): FieldRule[] {
   return own.some((rule) => rule.required) ? own : [requiredRule(field), ...own]
 }
 
+const fieldsOf = (groups: FormGroupConfig[]) => groups.flatMap((group) => group.fields ?? [])
+
+/** What the form opens with, by field. */
+export const givenValues = (groups: FormGroupConfig[], formData: FormData): FormData =>
+  Object.fromEntries(fieldsOf(groups).map(({ prop }) => [prop, valueAt(formData, prop)]))
+
+/** The rule, but for the text or number that was there before. */
+function sparing(rule: FieldRule, given: unknown): FieldRule {
+  const { required, validator } = rule
+  if (required || !validator?.length || typeof given === 'object' || !isFilled(given)) return rule
+  return { ...rule, validator: (value, more) => String(value) === String(given) || validator(value, more) }
+}
+
 /** The rules of every field; those in `overrides` replace a field's rules whole. */
-export function formRuleSet(groups: FormGroupConfig[], overrides: FieldRules): FieldRules {
-  const fields = groups.flatMap((group) => group.fields ?? [])
-  return { ...Object.fromEntries(fields.map((field) => [field.prop, fieldRules(field)])), ...overrides }
+export function formRuleSet(groups: FormGroupConfig[], overrides: FieldRules, given: FormData = {}): FieldRules {
+  const own = Object.fromEntries(fieldsOf(groups).map((field) => [field.prop, fieldRules(field)]))
+  const rules = Object.entries({ ...own, ...overrides })
+  return Object.fromEntries(rules.map(([prop, list]) => [prop, list.map((rule) => sparing(rule, given[prop]))]))
 }
 
 /** What a new record starts with: texts and cascades must not be undefined, and a switch that shows off holds its value for off. */
 export function defaultValues(groups: FormGroupConfig[]): FormData {
   const values: FormData = {}
-  for (const { type, mode, prop, defaultValue, config } of groups.flatMap((group) => group.fields ?? [])) {
+  for (const { type, mode, prop, defaultValue, config } of fieldsOf(groups)) {
     if (prop.includes('.')) continue // whoever adds a row gives it its values
     if (type === 'picker' && mode === 'cascade') values[prop] = defaultValue ?? []
     if (type === 'input' && mode !== 'number' && mode !== 'decimal') values[prop] = defaultValue ?? ''

@@ -22,6 +22,8 @@ const pictures = (prop: string, label: string): FormFieldConfig => ({
   controlAppearance: 'default',
 })
 
+const nameMessage = '请输入活动名称，2-50个字符'
+
 const basics = panel('活动基础信息', [
   {
     type: 'input',
@@ -29,7 +31,10 @@ const basics = panel('活动基础信息', [
     label: '活动名称',
     required: true,
     config: { maxlength: 50 },
-    rules: { required: true, validator: (name) => name.trim().length >= 2, message: '请输入活动名称，2-50个字符' },
+    rules: [
+      { required: true, message: nameMessage },
+      { validator: (name) => name.trim().length >= 2, message: nameMessage },
+    ],
   },
   {
     type: 'component',
