@@ -42,6 +42,8 @@ describe('the rules of a field', () => {
     ['pictures that may be left out', { type: 'upload', prop: 'a' }, [], true],
     ["an empty list of the page's own part", { type: 'slot', prop: 'a', required: true }, [], true],
     ['a switch that is off', { type: 'switch', prop: 'a', required: true }, false, true],
+    ['twenty nines for an amount', { type: 'input', prop: 'a', config: { type: 'digit' } }, '9'.repeat(20), false],
+    ['a phone number, which is no amount', { type: 'input', prop: 'a', config: { type: 'number', maxlength: 11 } }, '13800138000', true],
   ])('%s', (_, field, value, expected) => {
     expect(passes(field, value)).toBe(expected)
   })

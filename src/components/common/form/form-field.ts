@@ -157,9 +157,19 @@ function requiredRule(field: FormFieldConfig): FieldRule {
   return ['slot', 'component'].includes(field.type) ? rule : { ...rule, validator: isFilled }
 }
 
+/** More than anybody means by a number; in fen it still fits 32 bits. A field narrows it by its `max` or a rule. */
+export const mostNumber = 9999999
+
+/** A number that is typed as a text has no control that keeps it within limits. */
+function limitRules({ type, mode, label = '', config = {} }: FormFieldConfig): FieldRule[] {
+  const isNumber = type === 'input' && !mode && ['digit', 'number'].includes(config.type as string) && !config.maxlength
+  return isNumber ? [{ validator: (typed) => !(Math.abs(Number(typed)) > mostNumber), message: `${label}不能超过${mostNumber}` }] : []
+}
+
 export function fieldRules(field: FormFieldConfig): FieldRule[] {
   const isDrawn = ['slot', 'component'].includes(field.type)
-  const own = [field.rules ?? []].flat().map((rule) => (rule.required && !isDrawn ? { validator: isFilled, ...rule } : rule))
+  const given = [...limitRules(field), ...[field.rules ?? []].flat()]
+  const own = given.map((rule) => (rule.required && !isDrawn ? { validator: isFilled, ...rule } : rule))
   if (!field.required) return own
   if (field.type === 'upload') return [...own, requiredRule(field)]
   return own.some((rule) => rule.required) ? own : [requiredRule(field), ...own]
