@@ -58,6 +58,8 @@ export function memberBody(values: MemberValues, storeId?: number | string): Mem
   const { birthday, userLevel = 0, sourceId, tagIds, intentionIds, staffId, coachId, referrerId, ...rest } = values
   return {
     ...rest,
+    name: values.name.trim(),
+    iceContact: values.iceContact.trim(),
     photo: urlToObjectKey(values.photo),
     birthday: formatDateOnly(birthday as string | number),
     userLevel,

@@ -43,14 +43,13 @@ export function useWriteOff() {
     staffName: auth.staffInfo?.name ?? '',
   })
   const code = () => withoutBlanks(values.receiptCode)
-  const phone = () => withoutBlanks(values.phone)
 
   const voucher = useTyped(code, async (platformVerificationCode) => {
     const { data } = await approvalApi.preVerify({ storeId: auth.storeId, platformVerificationCode })
     return data ?? undefined
   })
   const member = useTyped(
-    () => (phonePattern.test(phone()) ? phone() : ''),
+    () => (phonePattern.test(values.phone) ? values.phone : ''),
     async (number) => {
       const { data: people } = await memberApi.getUserListByPhoneAndName({ phone: number })
       if (!people?.length) return undefined
@@ -63,20 +62,20 @@ export function useWriteOff() {
     if (!voucher.found.value && !voucher.hasFailed.value) await voucher.look()
     if (member.found.value) return true
     const known = await member.look()
-    if (known) explainKnown(known, phone())
+    if (known) explainKnown(known, values.phone)
     return !known && !member.hasFailed.value
   }
 
   function redeem() {
-    const { receiptCode: _, phone: __, ...customer } = values
+    const { receiptCode: _, phone, name, ...customer } = values
     return approvalApi.verify({
       ...voucherFields(voucher.found.value),
       storeId: auth.storeId,
       storeName: auth.currentStore?.name ?? '',
       receiptCode: code(),
       verifyChannel: VerifyChannel.ON_SITE,
-      phone: phone(),
-      ...(member.found.value ? memberFields(member.found.value) : { userId: '', ...customer }),
+      phone,
+      ...(member.found.value ? memberFields(member.found.value) : { userId: '', name: name.trim(), ...customer }),
     })
   }
 
