@@ -157,13 +157,14 @@ function requiredRule(field: FormFieldConfig): FieldRule {
   return ['slot', 'component'].includes(field.type) ? rule : { ...rule, validator: isFilled }
 }
 
-/** More than anybody means by a number; in fen it still fits 32 bits. A field narrows it by its `max` or a rule. */
-export const mostNumber = 9999999
+/** What any amount, count or number of days goes up to, unless its field sets a `max` of its own. */
+export const mostNumber = 999999
 
 /** A number that is typed as a text has no control that keeps it within limits. */
 function limitRules({ type, mode, label = '', config = {} }: FormFieldConfig): FieldRule[] {
   const isNumber = type === 'input' && !mode && ['digit', 'number'].includes(config.type as string) && !config.maxlength
-  return isNumber ? [{ validator: (typed) => !(Math.abs(Number(typed)) > mostNumber), message: `${label}不能超过${mostNumber}` }] : []
+  const most = Number(config.max ?? mostNumber)
+  return isNumber ? [{ validator: (typed) => !(Math.abs(Number(typed)) > most), message: `${label}不能超过${most}` }] : []
 }
 
 export function fieldRules(field: FormFieldConfig): FieldRule[] {

@@ -41,7 +41,7 @@ export const number = (prop: string, label: string, unit: string, limits: Limits
   mode: 'decimal',
   prop,
   label,
-  config: withDefaults(limits, { min: 0, max: 999999, precision: 0, suffixText: unit, placeholder: '请输入' }),
+  config: withDefaults(limits, { min: 0, precision: 0, suffixText: unit, placeholder: '请输入' }),
   ...more,
 })
 

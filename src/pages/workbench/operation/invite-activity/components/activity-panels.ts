@@ -107,7 +107,7 @@ function rewardContent(prop: string, { rewardType }: RewardValues, products: Rew
         mode: 'decimal',
         prop: `${prop}.points`,
         label,
-        config: { min: 1, max: 999999, precision: 0, placeholder: '请输入奖励的积分数量' },
+        config: { min: 1, precision: 0, placeholder: '请输入奖励的积分数量' },
         rules: { validator: (points) => !!points, message: '请输入积分数量' },
         className: ['points'],
       },

@@ -62,6 +62,8 @@ test.each<[string, Partial<WorkHours>, string | undefined]>([
   ['an empty range beside a whole one', { ranges: ranges('- 08:00-12:00') }, undefined],
   ['no limit', { limit: '' }, '请输入每周上课上限'],
   ['half a class', { limit: '0.5' }, '请输入每周上课上限'],
+  ['classes and a half', { limit: '2.5' }, '每周上课上限须为1至999999的整数'],
+  ['more classes than a week has', { limit: '9'.repeat(20) }, '每周上课上限须为1至999999的整数'],
   ['nothing', {}, '请至少新增一个工作时间段'],
   ['half a range', { ranges: ranges('08:00-') }, '工作时间时间段未填写完整'],
   ['a range turned round', { ranges: ranges('10:00-08:00') }, '结束时间必须大于开始时间'],

@@ -88,8 +88,9 @@ function rangesFault(name: string, ranges: WorkTimeRange[]) {
 
 /** The first thing that is wrong; nothing lets the hours be saved. */
 export function hoursFault({ limit, type, ranges, week }: WorkHours) {
-  if (!(Number(limit) >= 1)) return '请输入每周上课上限'
-  if (Number(limit) > mostNumber) return `每周上课上限不能超过${mostNumber}`
+  const most = Number(limit)
+  if (!(most >= 1)) return '请输入每周上课上限'
+  if (most > mostNumber || !Number.isInteger(most)) return `每周上课上限须为1至${mostNumber}的整数`
   const groups =
     type === WorkTimeType.SAME ? [{ name: '工作时间', ranges }] : weekDays.map(({ weekDay, name }) => ({ name, ranges: week[weekDay] }))
   const fault = groups.map((group) => rangesFault(group.name, group.ranges)).find(Boolean)
