@@ -124,6 +124,7 @@ test('a lead becomes a member, trains, renews with a coupon and brings a friend:
   await button(page, '确认发送').click()
   const renewal = `pages/business/order/order-page?orderType=renew-pt-course&userId=${userId}&cardId=${held()[0].cardId}`
   await goOnAs(page, service, phones.storeManager, renewal)
+  await expect(input(page, '续课购买数量')).toHaveValue(/\d/) // the product has come
   await input(page, '续课购买数量').fill('30')
   await input(page, '续课购买数量').blur()
   await line(page, '抵扣方式').getByText('代金券').click()
