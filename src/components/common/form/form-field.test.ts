@@ -60,7 +60,7 @@ describe('a record that was written under other rules', () => {
   const listed = { message: '最多1项', validator: (list: number[]) => list.length <= 1 }
   const field = (prop: string, rules: FieldRule | FieldRule[]) => ({ type: 'input', prop, rules })
   const blanks = { required: true, message: '请填写', validator: (text: string) => !!text.trim() }
-  const lastDay = { message: '不能早于开始日期', validator: () => false }
+  const lastDay = { compares: true, message: '不能早于开始日期', validator: () => false }
 
   it.each<[string, FormFieldConfig, FormData, unknown, boolean]>([
     ['keeps a long name', field('name', short), { name: '阿卜杜拉' }, '阿卜杜拉', true],

@@ -4,7 +4,10 @@ import { valueAt } from '@/utils/value-path'
 import type { FieldFormatter, FormData, ReadonlyFieldConfig } from './readonly/readonly-field'
 
 export type { FormData }
-export type FieldRule = Partial<FormItemRule>
+export interface FieldRule extends Partial<FormItemRule> {
+  /** Looks at other fields, too. */
+  compares?: boolean
+}
 export type FieldRules = Record<string, FieldRule[]>
 type Settings = Record<string, unknown>
 type Handler = (...args: never[]) => unknown
@@ -71,8 +74,8 @@ export interface FormFieldConfig {
   mode?: string
   required?: boolean
   /**
-   * A check that takes the value says how it must look: what the record brought passes unchanged, and stops nobody from
-   * saving the rest. One that takes nothing compares the form's fields. It always holds, as does what is required.
+   * How a text or number must look isn't asked of what the record brought, as long as it is unchanged: it stops nobody from
+   * saving the rest. What is required, and what `compares` fields, always holds.
    */
   rules?: FieldRule | FieldRule[]
   /** Fields whose rules say at once whether they hold when this one has changed, not only when the form is sent. */
@@ -184,8 +187,8 @@ export const givenValues = (groups: FormGroupConfig[], formData: FormData): Form
 
 /** The rule, but for the text or number that was there before. */
 function sparing(rule: FieldRule, given: unknown): FieldRule {
-  const { required, validator } = rule
-  if (required || !validator?.length || typeof given === 'object' || !isFilled(given)) return rule
+  const { required, compares, validator } = rule
+  if (required || compares || !validator || typeof given === 'object' || !isFilled(given)) return rule
   return { ...rule, validator: (value, more) => String(value) === String(given) || validator(value, more) }
 }
 
