@@ -124,7 +124,7 @@ const uses: EsignList<EsignConsumptionRecord, EsignConsumptionQuery> = {
     return { ...filter, storeIds: storesOf(storeIds), consumptionTimeBegin, consumptionTimeEnd, sort }
   },
   toRow: ({ storeName, name = '', phone = '', ...record }) => ({
-    title: `${EsignConsumptionType.get(record.type) ?? ''}（${record.contractNo ?? ''}）`,
+    title: (EsignConsumptionType.get(record.type) ?? '') + (record.contractNo ? `（${record.contractNo}）` : ''),
     amount: `${tickets(record.ticketsCount)}份`,
     note: [storeName, `${name} ${phone}`.trim()].filter(Boolean).join(' | '),
     balance: balance(record.afterCount),
