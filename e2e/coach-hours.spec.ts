@@ -34,7 +34,7 @@ test('the hours that a manager sets are what the week shows and a booking offers
   await expect(tile(page, '工作中')).toHaveClass(/active/)
 
   await seen(page, '排课表').click()
-  await expect(todayOf(page, coach)).toHaveText('15:0020:00')
+  await expect(todayOf(page, coach)).toHaveText('15:00 20:00')
 
   await page.goto('/#/pages/business/reservation-edit?mode=add')
   await fillBooking(page, member.name)
@@ -92,7 +92,7 @@ test('several coaches get their hours at once, and the schedules stand as they w
   expect(sent.timeList.map(({ workTimeList }) => workTimeList.length)).toEqual([0, 0, 0, 0, 1, 0, 0])
 })
 
-test('the week becomes a picture with all hours, also those that the table folds', async ({ page, service }) => {
+test('the week becomes a picture with all coaches and hours, also those that the table folds or has yet to draw', async ({ page, service }) => {
   await page.addInitScript(() => {
     const { fillText } = CanvasRenderingContext2D.prototype
     const written: string[] = []
@@ -103,14 +103,16 @@ test('the week becomes a picture with all hours, also those that the table folds
     }
   })
   await signIn(page, service)
+  const [some] = service.world.coachesOf(101)
+  service.world.coaches.push(...Array.from({ length: 30 }, () => some))
   await page.goto('/#/pages/workbench/tenant/coach/schedule-table')
   await expect(seen(page, '展开')).toBeVisible()
   await seen(page, '导出课表').click()
   const picture = page.locator('uni-swiper img, .uni-system-preview-image img').first()
   await expect(picture).toBeVisible()
-  expect(await picture.evaluate((image: HTMLImageElement) => [image.naturalWidth, image.naturalHeight])).toEqual([1500, 1472])
+  expect(await picture.evaluate((image: HTMLImageElement) => [image.naturalWidth, image.naturalHeight])).toEqual([1500, 8432])
   const written = await page.evaluate(() => (window as unknown as { written: string[] }).written)
-  expect(written).toEqual(expect.arrayContaining(['2026年3月 第3周', '3.18', '07:00-08:30', '14:00-21:00']))
+  expect(written).toEqual(expect.arrayContaining(['2026年3月 第3周', '3.18', '07:00-08:30', '14:00-21:00', '33']))
 })
 
 test('who is only a coach sees their own week and takes their own leave', async ({ page, service }) => {

@@ -15,6 +15,8 @@ export interface LoadedRows<Row> {
 /** A list that loads page by page: the only place that knows its rows and its state. PagedList draws it. */
 export interface Paging<Row> {
   rows: Row[]
+  /** All that have come, also those that wait for their turn. */
+  whole: () => Row[]
   /** At rest with more to come, at its end or after a failed page; or on its way to the next page or to the shown ones again. */
   state: 'ready' | 'end' | 'failed' | 'loading' | 'refreshing'
   /** Why the page failed. */
@@ -31,7 +33,8 @@ export function usePaging<Row>(
   load: (page: number, size: number, isLatest: () => boolean) => Promise<LoadedRows<Row>>,
   size = 10,
 ): Paging<Row> {
-  const list = reactive({ rows: [], state: 'ready', reason: '', more, reload, refresh }) as Paging<Row>
+  const whole = () => [...list.rows, ...waiting]
+  const list = reactive({ rows: [], whole, state: 'ready', reason: '', more, reload, refresh }) as Paging<Row>
 
   /** Counts the questions: only the answer to the latest counts. */
   let latest = 0
