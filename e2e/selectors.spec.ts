@@ -77,6 +77,21 @@ test('several choices outlive a search, and the back key closes the drawer only'
   expect(page.url()).toContain('selector-staff-store')
 })
 
+test('back closes a drawer also on the first page, which only the next press leaves', async ({ page, service, expectedErrors }) => {
+  expectedErrors.push('localStorage') // the browser's empty page, to which it leads, keeps no session
+  await signIn(page, service)
+  await page.goto('/#/pages/member/index')
+  for (const time of ['first', 'second']) {
+    await page.locator('.search-pill').filter({ visible: true }).click()
+    await expect(mask(page), time).toBeVisible()
+    await page.goBack()
+    await expect(mask(page)).toBeHidden()
+    await expect(seen(page, '筛选')).toBeVisible()
+  }
+  await page.goBack()
+  await expect(page).toHaveURL('about:blank')
+})
+
 test('a member is searched by kind and name, and named for an id from outside', async ({ page, service }) => {
   await signIn(page, service)
   await page.goto('/#/pages/gallery/index?section=selector-people')

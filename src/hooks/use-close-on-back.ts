@@ -25,7 +25,14 @@ export function useCloseOnBack(show: Ref<boolean>) {
     if (index >= 0) layers.splice(index, 1)
   }
   // Layers leave the list after the press was handled, so that one press never closes two.
-  watch(show, (isShown) => (isShown ? layers.push({ show, page: currentPage() }) : forget()), { immediate: true })
+  function follow(isShown: boolean) {
+    if (!isShown) return forget()
+    layers.push({ show, page: currentPage() })
+    // #ifdef H5
+    keepEntryBefore()
+    // #endif
+  }
+  watch(show, follow, { immediate: true })
   onBeforeUnmount(forget)
 
   onBackPress(({ from }) => {
@@ -36,6 +43,16 @@ export function useCloseOnBack(show: Ref<boolean>) {
 }
 
 // #ifdef H5
+/**
+ * Back from the first page leaves the app, and nothing can send the browser forward again. So the page gets a spare entry
+ * before its own; a press without a layer passes it by.
+ */
+function keepEntryBefore() {
+  if (getCurrentPages().length > 1 || history.length === 1 || history.state?.isSpare === false) return
+  history.replaceState({ ...history.state, isSpare: true }, '')
+  history.pushState({ ...history.state, isSpare: false }, '')
+}
+
 /** A browser has gone back by the time it says so: it is sent forward again, and the router hears of neither. */
 let isReturning = false
 
@@ -43,8 +60,10 @@ window.addEventListener(
   'popstate',
   (event) => {
     const layer = topLayer()
-    if (!isReturning && !layer) return
+    const isSpare = event.state?.isSpare
+    if (!isReturning && !layer && !isSpare) return
     event.stopImmediatePropagation()
+    if (!isReturning && !layer) return history.back()
     if (!isReturning) history.forward()
     isReturning = !isReturning
     if (layer && isReturning) layer.show.value = false
