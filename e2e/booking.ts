@@ -1,7 +1,7 @@
 import type { Service } from '../backend/service'
 import { isFrozen, isLeft } from '../backend/world/business/holdings'
-import { line } from './controls'
-import { button, seen, type Page } from './test'
+import { line, pick } from './controls'
+import { button, type Page } from './test'
 
 export const course = '增肌力量私教'
 
@@ -33,7 +33,7 @@ export async function chooseIn(page: Page, label: string, option: string) {
 export async function fillBooking(page: Page, member?: string) {
   if (member) await chooseIn(page, '会员', member)
   await line(page, '上课日期').click()
-  await seen(page, '完成').click()
+  await pick(page)
   await chooseIn(page, '课程', course)
   await line(page, '产品').locator('.link-value').click()
   await page.locator('.side-drawer.open .tile').first().click()

@@ -1,5 +1,5 @@
 import { chooseIn, emptyCalendar, fillBooking } from './booking'
-import { line } from './controls'
+import { line, pick } from './controls'
 import { phones, signIn } from './session'
 import { swipe } from './swipe'
 import { button, expect, seen, test, type Page } from './test'
@@ -84,10 +84,7 @@ test('a second member joins a class for two, then both are taken out', async ({ 
   await expect(seen(page, '2 / 2')).toBeVisible()
   await button(page, '取消预约').click()
   await line(page, '取消范围').click()
-  const picker = page.locator('.wd-picker__popup').filter({ visible: true, hasText: '所有人员' }).last()
-  await expect(picker).toBeInViewport({ ratio: 1 })
-  await picker.getByText('完成').click()
-  await expect(picker).not.toBeInViewport()
+  await pick(page)
   await page.locator('textarea').filter({ visible: true }).fill('教练临时有事')
   await button(page, '确认').click()
   await expect(seen(page, '取消预约成功')).toBeVisible()

@@ -25,11 +25,11 @@ export async function findMember(page: Page, phone: string) {
   await chooseRow(page, phone)
 }
 
-/** Takes an option of the picker that is open. */
-export async function pick(page: Page, option: string) {
-  const wheel = page.locator('.wd-picker__popup').filter({ visible: true, hasText: option }).last()
+/** Takes an option of the wheel that is open; without one what it shows. On its way in it escapes an early finger. */
+export async function pick(page: Page, option = '') {
+  const wheel = page.locator('.wd-picker__popup, .wd-datetime-picker__popup').filter({ visible: true, hasText: option }).last()
   await expect(wheel).toBeInViewport({ ratio: 1 })
-  await wheel.getByText(option).click()
+  if (option) await wheel.getByText(option).click()
   await wheel.getByText('完成', { exact: true }).click()
   await expect(wheel).not.toBeInViewport()
 }

@@ -1,4 +1,4 @@
-import { agree, popup } from './controls'
+import { agree, pick, popup } from './controls'
 import { phones, signIn } from './session'
 import { button, choosePicture, expect, seen, test } from './test'
 
@@ -62,7 +62,7 @@ test('what the bank refused to pay back is paid by hand, with the proof', async 
   await button(page, '确定').click()
   await expect(seen(page, '请上传附件凭证')).toBeVisible()
   await seen(page, '请选择支付渠道').click()
-  await seen(page, '完成').click()
+  await pick(page)
   await choosePicture(page, '回单.png')
   await expect(seen(page, '请上传附件凭证')).toBeHidden()
   await button(page, '确定').evaluate(twice)
@@ -117,7 +117,7 @@ test('income entered by hand stands in its list at once', async ({ page, service
   await field('收入名称').fill('场地短租')
   await field('实收金额').pressSequentially('.29')
   await seen(page, '请选择发生时间').click()
-  await seen(page, '完成').click()
+  await pick(page)
   await button(page, '保存').evaluate(twice)
   await expect(page.locator('.person-card').filter({ hasText: '场地短租' })).toContainText('0.29')
   const operateTime = Date.parse('2026-03-18T10:00:00+08:00')

@@ -1,4 +1,4 @@
-import { line } from './controls'
+import { line, pick } from './controls'
 import { signIn } from './session'
 import { button, expect, seen, test } from './test'
 
@@ -18,7 +18,7 @@ test('a form of forty fields is checked, corrected and submitted', async ({ page
   await expect(line(page, '负责人').locator('.wd-cell__error-message')).toHaveText('请输入负责人')
 
   await line(page, '门店类型').locator('.wd-picker__cell').click()
-  await page.locator('.wd-picker__action').filter({ hasText: '完成', visible: true }).click()
+  await pick(page)
   await line(page, '所在地区').locator('.wd-col-picker__cell').click()
   await seen(page, '浙江省').click()
   await seen(page, '省会').click()
@@ -74,7 +74,7 @@ test('each row of a list is filled in, checked and removed by itself', async ({ 
   await seen(page, '删除').click()
   await expect(target(0).locator('input')).toHaveValue('20')
   await line(page, '类型').locator('.wd-picker__cell').click()
-  await page.locator('.wd-picker__action').filter({ hasText: '完成', visible: true }).click()
+  await pick(page)
   await button(page, '确认').click()
   await expect(page.getByTestId('sent')).toHaveText('[{"target":"20","kind":1}]')
 })
@@ -94,7 +94,7 @@ test('a control shows what the record holds, and an empty range begins today', a
   await expect(floors.locator('input')).toHaveValue('1')
 
   await cell('有效期').click()
-  await page.locator('.wd-datetime-picker__action').filter({ hasText: '完成', visible: true }).click()
+  await pick(page)
   await expect(cell('有效期')).toContainText('2026-03-18 至 2026-03-18')
 })
 

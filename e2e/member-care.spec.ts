@@ -82,7 +82,7 @@ test('an entry written down by hand takes a visit, and its cancellation gives it
   await seen(page, '请选择入场会员卡').click()
   await chooseRow(page, card.spuName)
   await seen(page, '请选择入场时间').click()
-  await seen(page, '完成').click()
+  await pick(page)
   await button(page, '确认').click()
   await expect(held(page)).toContainText(`剩余${visits - 1}次`)
 
