@@ -1,5 +1,5 @@
-import { chip } from './controls'
-import { signIn } from './session'
+import { chip, pick } from './controls'
+import { phones, signIn } from './session'
 import { button, expect, seen, test, type Page } from './test'
 
 const row = (page: Page, text: string) => page.locator('.row', { hasText: text }).filter({ visible: true }).first()
@@ -137,7 +137,7 @@ test('a filter reaches its page on submit, a reset at once, a dismissal never', 
   await expect(field('状态')).toBeVisible()
   // The wheel shows its first entry, so that is what 完成 takes.
   await field('状态').locator('.wd-picker__cell').click()
-  await wheel.click()
+  await pick(page)
   await button(page, '提交').click()
   await expect(submitted).toContainText('"kind": 1')
   const values = JSON.parse(await submitted.innerText())
@@ -151,4 +151,22 @@ test('a filter reaches its page on submit, a reset at once, a dismissal never', 
   await button(page, '打开筛选').click()
   await expect(field('归属门店')).toContainText('请选择')
   await expect(page.locator('.is-chosen')).toHaveCount(0)
+})
+
+test.describe('what a filter offers can be asked for again in its drawer:', () => {
+  for (const { words, path, request, times, option } of [
+    { words: 'words of the brand', path: 'member/follow-record', request: 'GET /brand/dict/list', times: 4, option: '电话' },
+    { words: 'options of a list', path: 'business/index', request: 'GET /card/common/productCardTag/list', times: 2, option: '亲子' },
+    { words: 'regions', path: 'workbench/tenant/store/index', request: 'GET /area/tree', times: 2, option: '请选择所在区域' },
+  ] as const)
+    test(words, async ({ page, service, expectedErrors }) => {
+      expectedErrors.push('获取选项失败', '获取地区失败')
+      await signIn(page, service, phones.headOffice)
+      for (let time = 0; time < times; time++) service.disturb(request, { fail: '暂不可用' })
+      await page.goto(`/#/pages/${path}`)
+      await page.locator('.filter-row .filter').filter({ visible: true }).click()
+      await expect(seen(page, '加载失败，点击重试')).toBeVisible()
+      await seen(page, '加载失败，点击重试').click()
+      await expect(seen(page, option)).toBeVisible()
+    })
 })

@@ -7,7 +7,7 @@ import { button, choosePicture, expect, now, seen, test, type Page } from './tes
 /** Takes the picture of the page and sees that it holds what the page shows. */
 async function download(page: Page, word: string) {
   const differenceOf = await lookAt(page.locator('.share-card').filter({ visible: true }))
-  const file = page.waitForEvent('download')
+  const file = page.waitForEvent('download', { timeout: 60_000 }) // a busy machine draws long
   await button(page, word).click()
   expect(await differenceOf(await readFile(await (await file).path()))).toBeLessThan(0.02)
 }

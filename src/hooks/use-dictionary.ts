@@ -2,6 +2,7 @@ import { computed, reactive } from 'vue'
 import { useConfigStore } from '@/store/modules/config.store'
 import { useDictStore } from '@/store/modules/dict.store'
 import { createLookup } from '@/utils/lookup'
+import { shareRequest } from '@/utils/share-request'
 import { useDependentList } from './use-dependent-list'
 
 /** A group of which records keep the code; it seldom changes, so the words of the last time do. */
@@ -37,9 +38,21 @@ type EntryOf<Name extends keyof Dictionaries> = ReturnType<Dictionaries[Name]['e
 const wordsOf = <Name extends keyof Dictionaries>(name: Name) =>
   computed(() => createLookup(dictionaries[name].entries() as EntryOf<Name>[], String))
 
+/** On their way, or failed. */
+const missing = new Set<keyof Dictionaries>()
+
+const ask = shareRequest(async (name: keyof Dictionaries) => {
+  missing.add(name)
+  await dictionaries[name].load()
+  missing.delete(name)
+})
+
+/** For a filter that offers them. */
+export const askForMissingWords = () => Promise.all([...missing].map(ask))
+
 /** Words of the brand: `.options` to choose from, `.get(id)` for a text. It asks for them; those of the last time stand meanwhile. */
 export function useDictionary<Name extends keyof Dictionaries>(name: Name) {
-  dictionaries[name].load().catch(() => {}) // the request has said why
+  ask(name).catch(() => {}) // the request has said why
   return wordsOf(name)
 }
 

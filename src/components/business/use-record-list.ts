@@ -4,6 +4,7 @@ import { useListPage } from '@/hooks/use-list-page'
 import { useAuthStore } from '@/store/modules/auth.store'
 import type { MemberType } from '@/utils/enumerations'
 import { sendQuietly, type ApiResponse, type PageResult } from '@/utils/request'
+import { shareRequest } from '@/utils/share-request'
 
 /** From where a list is seen. */
 export interface ListScope {
@@ -53,13 +54,10 @@ export function useRecordList<Item, Query, Row>(list: ListDescription<Item, Quer
 
   const options = ref<FilterOption[]>([])
   /** Those that haven't come are asked for again when the filter is opened. */
-  function loadOptions() {
-    if (!list.loadOptions || options.value.length) return
-    sendQuietly(list.loadOptions)
-      .then((found) => (options.value = found))
-      .catch(() => {}) // the request has said why
-  }
-  loadOptions()
+  const loadOptions = shareRequest(async () => {
+    if (list.loadOptions && !options.value.length) options.value = await sendQuietly(list.loadOptions)
+  })
+  loadOptions().catch(() => {}) // the request has said why
   const filterColumns = computed(() => list.filterColumns(scope.value, options.value))
 
   const defaultFilter: FilterValues = { ...list.defaultFilter?.(scope.value), ...preset }

@@ -28,7 +28,7 @@ export function useChosenPerson(bound: Ref<RecordId | null>, lookUp: (id: Record
       text.value = ''
       if (id === null || id === undefined || id === '') return
       const name = await lookUp(id).catch(() => '')
-      if (known === id) text.value = name
+      if (known === id) text.value = name || '已选1人' // the list is narrowed all the same, and can be widened
     },
     { immediate: true },
   )

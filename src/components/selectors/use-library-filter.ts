@@ -17,6 +17,7 @@ export function useLibraryFilter<Item>(source: LibraryFilterSource<Item>, items:
   const tag = ref<LibraryOption['value']>(allFilterValue)
   const foundCategories = ref<LibraryOption[]>([])
   const foundTags = ref<LibraryOption[]>([])
+  const hasFailed = ref(false)
   /** Counts the openings: only the answer to the latest counts. */
   let latest = 0
 
@@ -31,9 +32,12 @@ export function useLibraryFilter<Item>(source: LibraryFilterSource<Item>, items:
     category.value = next
     tag.value = allFilterValue
     foundTags.value = []
+    hasFailed.value = false
     if (!source.loadTags || next === allFilterValue) return
-    const found = await sendQuietly(() => source.loadTags!(next)).catch(() => []) // the request has said why
-    if (question === latest && next === category.value) foundTags.value = found
+    const found = await sendQuietly(() => source.loadTags!(next)).catch(() => undefined) // the request has said why
+    if (question !== latest || next !== category.value) return
+    foundTags.value = found ?? []
+    hasFailed.value = !found
   }
 
   /** For a new opening: in the first category, as soon as it is known. */
@@ -42,10 +46,11 @@ export function useLibraryFilter<Item>(source: LibraryFilterSource<Item>, items:
     foundCategories.value = []
     enter(allFilterValue)
     if (!source.loadCategories) return
-    const found = await sendQuietly(source.loadCategories).catch(() => [])
+    const found = await sendQuietly(source.loadCategories).catch(() => undefined)
     if (question !== latest) return
-    foundCategories.value = found
-    if (found.length) enter(found[0].value)
+    foundCategories.value = found ?? []
+    hasFailed.value = !found
+    if (found?.length) enter(found[0].value)
   }
 
   return {
@@ -53,7 +58,10 @@ export function useLibraryFilter<Item>(source: LibraryFilterSource<Item>, items:
     tag,
     categories,
     tags,
+    /** Categories or tags are missing: without them everything is shown. */
+    hasFailed,
     restart,
+    retry: async () => (foundCategories.value.length ? enter(category.value) : restart()),
     query: () => ({ categoryId: filterOf(category.value), tagId: filterOf(tag.value) }),
     /** Whether an item that has come is among those chosen. */
     fits: (item: Item) => inCategory(item) && isNamed(tag.value, source.getTags?.(item)),

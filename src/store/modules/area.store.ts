@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia'
 import { computed, ref, shallowRef } from 'vue'
-import type { Region } from '@/api/area'
+import { areaApi, type Region } from '@/api/area'
 import { areaTreeKey, areaUpdateKey } from '@/utils/enumerations'
 import { findChildrenByCode, indexRegions, regionOptions, type IndexedRegion } from '@/utils/region'
 
@@ -18,6 +18,16 @@ export const useAreaStore = defineStore('area', () => {
     areaLastUpdate.value = Date.now()
     uni.setStorageSync(areaTreeKey, tree)
     uni.setStorageSync(areaUpdateKey, areaLastUpdate.value)
+  }
+
+  let request: Promise<void> | undefined
+  /** Who enters a system right after signing in shares the request of then. */
+  function requestAreaTree() {
+    request ??= areaApi
+      .getAreaTree()
+      .then(({ data }) => saveAreaTree(data))
+      .finally(() => (request = undefined))
+    return request
   }
 
   const areaMap = computed(() => indexRegions(areaTree.value))
@@ -77,6 +87,7 @@ export const useAreaStore = defineStore('area', () => {
     areaTree,
     areaLastUpdate,
     saveAreaTree,
+    requestAreaTree,
     hasAreaData: computed(() => areaTree.value.length > 0),
     areaMap,
     cascaderOptions,

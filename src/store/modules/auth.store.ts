@@ -1,7 +1,6 @@
 import { defineStore } from 'pinia'
 import { computed, ref, watch } from 'vue'
 import { authApi, type BrandInfo, type LoginReply, type SystemEntry } from '@/api/auth'
-import { areaApi } from '@/api/area'
 import { staffApi, type Role, type Staff } from '@/api/staff/staff'
 import { storeApi, type Store } from '@/api/store'
 import { SystemType } from '@/utils/enumerations'
@@ -58,16 +57,10 @@ export const useAuthStore = defineStore(
       await useTenantVersionStore().loadConfig()
     }
 
-    let regions: Promise<unknown> | undefined
-    /** Who enters a system right after signing in shares the request of then. */
-    function requestRegions() {
-      regions ??= areaApi
-        .getAreaTree()
-        .then(({ data }) => useAreaStore().saveAreaTree(data))
+    const requestRegions = () =>
+      useAreaStore()
+        .requestAreaTree()
         .catch((error) => log('error', place, '获取地区失败:', error))
-        .then(() => (regions = undefined))
-      return regions
-    }
 
     let isEntering = false
     async function handleEnterSystem(systemId: number) {

@@ -1,5 +1,7 @@
 import { ref, watch, type Ref } from 'vue'
+import { askForMissingWords } from '@/hooks/use-dictionary'
 import { useDictStore } from '@/store/modules/dict.store'
+import { sendQuietly } from '@/utils/request'
 import type { FilterColumn, FilterValues } from './filter-column'
 import { getDatetimePickerType, getDefaultValue, getDynamicCalendarType, isCalendarType } from './filter-dates'
 import { valuesAfterReset, valuesToEdit, valuesToSubmit } from './filter-values'
@@ -12,6 +14,7 @@ export function useFilterDrawer(
   columns: () => FilterColumn[],
   model: Ref<FilterValues>,
   emit: (event: 'submit', values: FilterValues) => void,
+  loadOptions: () => Promise<unknown> | undefined,
 ) {
   const show = ref(false)
   const formData = ref<FilterValues>({})
@@ -22,10 +25,17 @@ export function useFilterDrawer(
   function handleShow() {
     show.value = true
     initFormData()
+    askForOptions()
+  }
+
+  /** What a field says that has nothing to choose from; one that has keeps the chips of the last time. */
+  const optionsState = ref<'loading' | 'failed' | 'ready'>('ready')
+  async function askForOptions() {
     const { getSourceList, getIntentionList, getUserTagList, getUserLevelList } = useDictStore()
-    for (const load of [getSourceList, getIntentionList, getUserTagList, getUserLevelList]) {
-      load().catch(() => {}) // the chips of the last time stay
-    }
+    const asked = [getSourceList, getIntentionList, getUserTagList, getUserLevelList, askForMissingWords, loadOptions]
+    optionsState.value = 'loading'
+    const answers = await Promise.allSettled(asked.map((ask) => sendQuietly(async () => ask())))
+    optionsState.value = answers.some(({ status }) => status === 'rejected') ? 'failed' : 'ready'
   }
 
   /** Clears the page's filter at once; its list loads when the page says so. */
@@ -45,6 +55,8 @@ export function useFilterDrawer(
     show,
     formData,
     minDate,
+    optionsState,
+    askForOptions,
     initFormData,
     handleShow,
     handleReset,

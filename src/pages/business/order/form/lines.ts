@@ -1,6 +1,7 @@
 import { labelAbove, type FieldRule, type FormFieldConfig } from '@/components/common/form/form-field'
 import { formatFenPlainOrDash } from '@/utils/display-text'
 import FactField, { type Fact } from '../components/fields/FactField.vue'
+import LostField from '../components/fields/LostField.vue'
 import type { OrderForm } from './order-form'
 
 export type Line = FormFieldConfig
@@ -55,6 +56,16 @@ export const part = (prop: string, label: string, component: Line['componentName
   label,
   componentName: component,
   componentProps: { order },
+  ...more,
+})
+
+/** What didn't load, to be asked for again. */
+export const lost = (prop: string, label: string, retry: () => void, more?: Partial<Line>): Line => ({
+  type: 'component',
+  prop,
+  label,
+  componentName: LostField,
+  componentProps: { retry },
   ...more,
 })
 

@@ -1,6 +1,5 @@
 import type { FormGroupConfig } from '@/components/common/form/form-field'
 import { YesNo } from '@/utils/enumerations'
-import LostDepositField from '../components/fields/LostDepositField.vue'
 import ReceivingStoreField from '../components/fields/ReceivingStoreField.vue'
 import {
   activationLine,
@@ -11,7 +10,7 @@ import {
   teachingLines,
   validityLines,
 } from './goods-lines'
-import { amount, check, fact, money, must, note, part, type Line, type Lines } from './lines'
+import { amount, check, fact, lost, money, must, note, part, type Line, type Lines } from './lines'
 import type { OrderForm } from './order-form'
 import type { OrderAction } from './order-form-kinds'
 import { memberLines, ownerLine, performanceLines, receiverLines, storeLine } from './people-lines'
@@ -160,7 +159,7 @@ function deposit(order: OrderForm): Section[] {
       [
         ...memberLines(order, '会员姓名', '请输入潜客或者会员姓名'),
         depositRule.hasFailed
-          ? part('orderAmount', '定金金额', LostDepositField, order, must('定金收费标准加载失败，请重试'))
+          ? lost('orderAmount', '定金金额', depositRule.load, must('定金收费标准加载失败，请重试'))
           : amount('orderAmount', '定金金额', { min: 0.01, placeholder: '请输入定金金额' }, settings),
         part('receiverStoreId', '收款门店', ReceivingStoreField, order),
         remark,

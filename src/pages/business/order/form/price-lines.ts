@@ -1,7 +1,7 @@
 import { formatFenPlainOrDash } from '@/utils/display-text'
 import CouponField from '../components/fields/CouponField.vue'
 import PayAmountField from '../components/fields/PayAmountField.vue'
-import { amount, fact, money, part, type Lines } from './lines'
+import { amount, fact, lost, money, part, type Lines } from './lines'
 import type { OrderForm } from './order-form'
 
 /** From the list price to what the member pays. */
@@ -26,6 +26,7 @@ export function priceLines(order: OrderForm): Lines {
         { label: '定金', value: 'deposit', disabled: !order.canUseDeposit },
       ],
     },
+    order.deposit.state === 'failed' && lost('deposit', '定金可用余额', order.deposit.retry),
     values.deduction === 'coupon' && part('userCouponId', '代金券抵扣', CouponField, order),
     values.deduction === 'deposit' &&
       fact('depositAmount', '定金抵扣', () => ({

@@ -1,6 +1,7 @@
-import { computed, ref, shallowRef, watch } from 'vue'
+import { computed, shallowRef, watch } from 'vue'
 import type { MemberCoupon } from '@/api/marketing/coupon'
 import { memberApi } from '@/api/member'
+import { useDependentRecord } from '@/hooks/use-dependent-list'
 import { AccountType, CardType, PaymentSupport } from '@/utils/enumerations'
 import { yuanToFen } from '@/utils/money'
 import { priceOf, settle } from '@/utils/order-prices'
@@ -24,8 +25,12 @@ export function usePricingChain(values: OrderValues, { action, isCourse }: Order
   const originPrice = computed(() => total(product.data?.originPrice))
   const salePrice = computed(() => total(product.data?.salePrice))
 
+  const deposit = useDependentRecord(
+    () => !!values.userId && ['buy', 'renew', 'upgrade'].includes(action) && { userId: values.userId, accountType: AccountType.DEPOSIT },
+    (data) => memberApi.memberUserBalance({ data }),
+  )
   /** The member's free deposit. */
-  const balance = ref(0)
+  const balance = computed(() => deposit.data?.availableBalance ?? 0)
   const coupon = shallowRef<MemberCoupon>()
   const canUseCoupon = computed(() => !!values.userId && !!product.data && !isTrial.value && support.value.includes(COUPON))
   const canUseDeposit = computed(() => !isTrial.value && support.value.includes(DEPOSIT) && balance.value > 0)
@@ -45,18 +50,6 @@ export function usePricingChain(values: OrderValues, { action, isCourse }: Order
   }
 
   watch(
-    () => values.userId,
-    async (userId) => {
-      balance.value = 0
-      if (!userId || !['buy', 'renew', 'upgrade'].includes(action)) return
-      // The request has said what failed: the deposit just isn't offered.
-      const answer = await memberApi
-        .memberUserBalance({ data: { userId, accountType: AccountType.DEPOSIT }, showLoading: false })
-        .catch(() => undefined)
-      if (userId === values.userId) balance.value = answer?.data?.availableBalance ?? 0
-    },
-  )
-  watch(
     () => values.deduction,
     (deduction) => deduction !== 'coupon' && (coupon.value = undefined),
   )
@@ -69,5 +62,5 @@ export function usePricingChain(values: OrderValues, { action, isCourse }: Order
     if ((deduction === 'coupon' && !mayCoupon) || (deduction === 'deposit' && !mayDeposit)) chooseCoupon()
   })
 
-  return { originPrice, salePrice, price, balance, coupon, canUseCoupon, canUseDeposit, chooseCoupon }
+  return { originPrice, salePrice, price, deposit, balance, coupon, canUseCoupon, canUseDeposit, chooseCoupon }
 }
