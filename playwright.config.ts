@@ -1,9 +1,9 @@
 import { defineConfig } from '@playwright/test'
 import { findBrowser } from './e2e/browser'
+import type { Options } from './e2e/test'
 
-export default defineConfig({
+export default defineConfig<Options>({
   testDir: 'e2e',
-  testMatch: '**/*.spec.ts',
   fullyParallel: true,
   workers: process.env.CI ? 6 : 4,
   // On a busy machine a message may be gone before anybody looks. What needed a second try is listed as flaky.
@@ -23,4 +23,8 @@ export default defineConfig({
     launchOptions: { executablePath: findBrowser() },
     trace: 'retain-on-failure',
   },
+  projects: [
+    { name: 'browser', testIgnore: 'phone.spec.ts' },
+    { name: 'phone', testIgnore: /(pages|bench|forms|frame|widgets|selectors)\.spec/, use: { system: 'android' } },
+  ],
 })

@@ -1,4 +1,5 @@
 import type { Service } from '../backend/service'
+import { phoneOf } from '../phone/phone'
 import type { Page } from './test'
 
 /** Staff of the demo club to sign in as. */
@@ -31,6 +32,7 @@ const stored = (session: object) => JSON.stringify({ type: 'string', data: JSON.
 /** Puts a session into the browser before the app loads, as if the staff member had signed in the day before. */
 export async function signIn(page: Page, service: Service, phone: string = phones.storeManager, systemId?: number) {
   const session = sessionOf(service, phone, systemId)
+  phoneOf(page)?.stored.set('auth', JSON.stringify(session))
   // A reload keeps what the app has saved since.
   await page.addInitScript((saved) => {
     if (!localStorage.getItem('auth')) localStorage.setItem('auth', saved)
@@ -40,6 +42,13 @@ export async function signIn(page: Page, service: Service, phone: string = phone
 
 /** Somebody else goes on, on a page of their own. */
 export async function goOnAs(page: Page, service: Service, phone: string, path: string) {
+  const device = phoneOf(page)
+  if (device) {
+    device.end()
+    device.stored.clear()
+    await signIn(page, service, phone)
+    return page.goto(path)
+  }
   await page.evaluate((saved) => {
     localStorage.clear()
     localStorage.setItem('auth', saved)

@@ -1,7 +1,10 @@
 import { fileURLToPath } from 'node:url'
 import { test as base, expect, type Page } from '@playwright/test'
 import type { Service } from '../backend/service'
+import type { System } from '../phone/device'
+import { makePhone, phoneOf } from '../phone/phone'
 import { startSite } from './site'
+import { watchPage } from './watch'
 
 const builtApp = process.env.VELANTRA_BUILT_APP ?? fileURLToPath(new URL('../dist/build/h5', import.meta.url))
 
@@ -10,7 +13,12 @@ export const now = '2026-03-18 10:26:00'
 
 type Site = Awaited<ReturnType<typeof startSite>>
 
-interface Fixtures {
+export interface Options {
+  /** Whose package runs; without one it is the browser build. */
+  system: System | undefined
+}
+
+interface Fixtures extends Options {
   /** The back end of this test, with a fresh club. */
   service: Service
   /** Console errors that this test provokes, as parts of their text. */
@@ -32,20 +40,24 @@ export const test = base.extend<Fixtures & { watch: void }, { site: Site }>({
     await use(site.service)
   },
   expectedErrors: async ({}, use) => use([]),
+  system: [undefined, { option: true }],
+  page: async ({ page, site, system }, use, info) => {
+    if (!system) return use(page)
+    const phone = await makePhone(page, { system, now, host: site.address })
+    await use(page)
+    await info.attach('what the phone did', { body: phone.journal.events.join('\n') })
+    phone.stop()
+  },
   // Any console error, page error or request to another host fails the test.
   watch: [
     async ({ page, site, service: _fresh, expectedErrors }, use) => {
-      const faults: string[] = []
-      page.on('console', (message) => {
-        if (message.type() === 'error') faults.push(message.text())
-      })
-      page.on('pageerror', (error) => faults.push(error.message))
-      page.on('request', (request) => {
-        if (/^https?:/.test(request.url()) && !request.url().startsWith(site.address)) faults.push(`出站请求 ${request.url()}`)
-      })
+      const journal = phoneOf(page)?.journal
+      const faults = journal?.faults ?? []
+      if (!journal) watchPage(page, site.address, (fault) => faults.push(fault))
       await page.clock.install({ time: new Date(`${now.replace(' ', 'T')}+08:00`) })
       await use()
       expect(faults.filter((fault) => !expectedErrors.some((part) => fault.includes(part)))).toEqual([])
+      expect(journal?.unread ?? []).toEqual([])
     },
     { auto: true },
   ],

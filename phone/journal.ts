@@ -1,8 +1,19 @@
+interface Message {
+  text: string
+  begun: number
+  gone?: number
+}
+
+/** Time enough to read a message, and how soon one that is taken away comes back unnoticed: milliseconds. */
+const readable = 1000
+const blink = 100
+
 /** What went wrong, and what happened besides. */
 export class Journal {
   faults: string[] = []
-  /** Toasts, dialogs, warnings, requests. */
+  /** Dialogs, warnings, requests. */
   events: string[] = []
+  private readonly messages: Message[] = []
   /** Calls to parts of a phone that don't exist here: nothing is proved of them. */
   readonly lacking = new Set<string>()
 
@@ -13,6 +24,21 @@ export class Journal {
 
   note(kind: string, text: unknown) {
     this.events.push(`${kind}: ${typeof text === 'string' ? text : JSON.stringify(text)}`)
+  }
+
+  /** Whoever takes the message away says when it was gone. */
+  beginMessage(text: string, begun: number) {
+    this.note('message', text)
+    const last = this.messages.at(-1)
+    if (last?.text === text && begun - (last.gone ?? begun) < blink) return Object.assign(last, { gone: undefined })
+    const message: Message = { text, begun }
+    this.messages.push(message)
+    return message
+  }
+
+  /** The messages that nobody could read. */
+  get unread() {
+    return this.messages.flatMap(({ text, begun, gone = Infinity }) => (gone - begun < readable ? [`${text}: ${gone - begun} ms`] : []))
   }
 
   /** An object that knows only what stands in it; a call to anything else is noted and does nothing. */

@@ -4,6 +4,7 @@ import { fileURLToPath } from 'node:url'
 import vm from 'node:vm'
 import { build, type Rollup } from 'vite'
 import type { Activity } from './activity'
+import type { Clock } from './clock'
 import { olderEngine, type Device } from './device'
 import type { Journal } from './journal'
 import type { NativeSide } from './native-side'
@@ -31,20 +32,23 @@ async function bundleFramework() {
       lib: { entry: join(here, 'framework.js'), formats: ['iife'], name: '__phone' },
     },
   })) as Rollup.RollupOutput[]
-  return output[0].code
+  return new vm.Script(output[0].code, { filename: 'framework.js' })
 }
+
+let framework: ReturnType<typeof bundleFramework> | undefined
 
 /** The app's logic as on a phone: app-service.js in a JavaScript engine without a document. */
 export async function startLogic(options: {
   device: Device
   folder: string
   native: NativeSide
+  clock: Clock
   journal: Journal
   activity: Activity
 }) {
-  const { device, folder, native, journal, activity } = options
+  const { device, folder, native, clock, journal, activity } = options
   const { plus, weex } = native
-  const guard = (work: (...given: unknown[]) => void) => (...given: unknown[]) => {
+  const guard = (work: (...given: unknown[]) => void, given: unknown[]) => () => {
     try {
       work(...given)
     } catch (error) {
@@ -55,16 +59,17 @@ export async function startLogic(options: {
     plus,
     weex,
     setTimeout(work: () => void, wait = 0, ...given: unknown[]) {
-      const timer = setTimeout(() => (activity.end(timer), guard(work)(...given)), wait)
+      const timer = clock.set(() => (activity.end(timer), guard(work, given)()), wait)
       if (wait <= 2000) activity.begin(timer)
       return timer
     },
-    clearTimeout(timer: NodeJS.Timeout) {
+    clearTimeout(timer: number) {
       activity.end(timer)
-      clearTimeout(timer)
+      clock.clear(timer)
     },
-    setInterval: (work: () => void, wait: number, ...given: unknown[]) => setInterval(guard(work), wait, ...given),
-    clearInterval,
+    setInterval: (work: () => void, wait: number, ...given: unknown[]) => clock.set(guard(work, given), wait, wait),
+    clearInterval: (timer: number) => clock.clear(timer),
+    now: clock.now,
     console: {
       log() {},
       info() {},
@@ -73,10 +78,23 @@ export async function startLogic(options: {
       error: (...words: unknown[]) => journal.fault('the app', words.map(inWords).join(' ')),
     },
   })
-  const run = (code: string, filename: string): unknown => vm.runInContext(code, context, { filename })
+  const run = (code: string, filename = 'phone'): unknown => vm.runInContext(code, context, { filename })
   const runFile = (name: string) => run(readFileSync(join(folder, name), 'utf8'), name)
 
   run(`var global = globalThis; delete globalThis.WebAssembly; ${olderEngine[device.system]}`, 'engine')
+  run(
+    `{
+      const { now } = globalThis
+      delete globalThis.now
+      globalThis.Date = class extends Date {
+        constructor(...given) {
+          super(...(given.length ? given : [now()]))
+        }
+        static now = now
+      }
+    }`,
+    'clock',
+  )
   context.service = {
     register(_name: string, part: { create: (...given: unknown[]) => { instance: Record<string, unknown> } }) {
       for (const [name, value] of Object.entries(part.create('1', { weex }, {}).instance))
@@ -85,7 +103,7 @@ export async function startLogic(options: {
   }
   runFile('app-config-service.js')
   context.exports = { platform: device.os.name }
-  run(await bundleFramework(), 'framework.js')
+  ;(await (framework ??= bundleFramework())).runInContext(context)
   delete context.exports
   run(
     `var Vue = __phone.Vue, __VUE__ = Vue

@@ -2,6 +2,7 @@ import type { Activity } from './activity'
 import type { Device } from './device'
 import type { PhoneFiles } from './files'
 import type { Journal } from './journal'
+import type { Overlay } from './overlay'
 import type { WebViews } from './web-views'
 
 type Listener = (event: unknown) => void
@@ -19,7 +20,6 @@ const productionApi = 'https://api.velantra.example/api'
 /** The phone's own half, as the app's logic sees it: `plus`, and the native modules behind `weex`. */
 export function makeNativeSide(options: {
   device: Device
-  folder: string
   /** The development back end. */
   host: string
   views: WebViews
@@ -27,24 +27,24 @@ export function makeNativeSide(options: {
   activity: Activity
   stored: Map<string, string>
   files: PhoneFiles
+  overlay: Overlay
+  /** The page that something outside the app asks for: a link, a notice. */
+  startsAt?: string
 }) {
-  const { device, folder, host, views, journal, activity, stored } = options
-  const { resolveLocalFileSystemURL, FileReader, nativeObj, downloader, gallery } = options.files.parts()
+  const { device, host, views, journal, activity, stored, files, overlay } = options
+  const { resolveLocalFileSystemURL, FileReader, nativeObj, downloader, uploader, camera, gallery, openDocument } = files.parts()
   const { os, size, scale, statusBar, insets } = device
   const nothing = () => {}
   const listeners = new Map<string, Listener[]>()
   const listen = (name: string, listener: Listener) =>
     void listeners.set(name, [...(listeners.get(name) ?? []), listener])
   const statusBarStyle = { value: 'dark' }
-  const answerDialog = (kind: string, text: string, answer: () => void) => {
-    journal.note(kind, text)
-    setTimeout(answer, 100)
-  }
 
   const plus = journal.standIn('plus', {
     os,
     runtime: journal.standIn('plus.runtime', {
       arguments: '', innerVersion: '1.9.9', version: '1.0.0', appid: 'HBuilder', launcher: 'default', channel: '',
+      openDocument,
     }),
     screen: journal.standIn('plus.screen', {
       scale,
@@ -82,22 +82,18 @@ export function makeNativeSide(options: {
       showSoftKeybord: nothing,
     }),
     globalEvent: journal.standIn('plus.globalEvent', { addEventListener: listen, removeEventListener: nothing }),
-    nativeUI: journal.standIn('plus.nativeUI', {
-      toast: (text: string) => journal.note('toast', text),
-      closeToast: nothing,
-      showWaiting: () => journal.standIn('waiting', { close: nothing, setTitle: nothing }),
-      closeWaiting: nothing,
-      confirm: (text: string, done: Listener) => answerDialog('confirm', text, () => done({ index: 0 })),
-      alert: (text: string, done: () => void) => answerDialog('alert', text, done),
-    }),
+    nativeUI: journal.standIn('plus.nativeUI', overlay.parts()),
+    device: journal.standIn('plus.device', { dial: (phone: string) => journal.note('call', phone) }),
     io: journal.standIn('plus.io', {
-      convertLocalFileSystemURL: (path: string) => path.replace(/^_www/, folder),
+      convertLocalFileSystemURL: files.find,
       convertAbsoluteFileSystem: (path: string) => path,
       resolveLocalFileSystemURL,
       FileReader,
     }),
     nativeObj: journal.standIn('plus.nativeObj', nativeObj),
     downloader: journal.standIn('plus.downloader', downloader),
+    uploader: journal.standIn('plus.uploader', uploader),
+    camera: journal.standIn('plus.camera', camera),
     gallery: journal.standIn('plus.gallery', gallery),
   })
 
@@ -122,11 +118,12 @@ export function makeNativeSide(options: {
     osName: os.name.toLowerCase(), osVersion: os.version, osLanguage: os.language, hostTheme: 'light',
     appId: '', appName: 'Velantra', appVersion: '1.0.0', uniPlatform: 'app',
   }
+  const [path, query] = options.startsAt?.split('?') ?? []
   const modules: Record<string, object> = {
     plus: journal.standIn('native plus', {
       getLanguage: () => 'zh-Hans',
       getSystemInfoSync: () => JSON.stringify(systemInfo),
-      getRedirectInfo: () => ({}),
+      getRedirectInfo: () => ({ path, query }),
       getAppState: () => 0,
       getAppAuthorizeSetting: () => ({ cameraAuthorized: 'authorized' }),
     }),

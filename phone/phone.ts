@@ -1,89 +1,158 @@
 import { existsSync } from 'node:fs'
-import { fileURLToPath } from 'node:url'
-import type { Browser } from '@playwright/test'
-import { sessionOf } from '../e2e/session'
-import { startSite } from '../e2e/site'
+import { fileURLToPath, pathToFileURL } from 'node:url'
+import type { Browser, Page } from '@playwright/test'
+import { watchPage } from '../e2e/watch'
 import { Activity } from './activity'
+import { Clock } from './clock'
 import { describeDevice, type System } from './device'
-import { Journal } from './journal'
 import { PhoneFiles } from './files'
+import { Journal } from './journal'
 import { startLogic } from './logic'
 import { makeNativeSide, type NativeSide } from './native-side'
-import { WebViews } from './web-views'
+import { Overlay } from './overlay'
+import { layNativeParts, WebViews } from './web-views'
 
-const builtPackage = process.env.VELANTRA_BUILT_PACKAGE ?? fileURLToPath(new URL('../dist/build/app', import.meta.url))
+const entryPage = 'pages/index/index'
+const folder = process.env.VELANTRA_BUILT_PACKAGE ?? fileURLToPath(new URL('../dist/build/app', import.meta.url))
+const screen = pathToFileURL(fileURLToPath(new URL('screen.html', import.meta.url))).href
 
 /**
  * Runs the built package as a phone would: the logic in an engine without a document, on the framework's own phone runtime,
- * each page's view in a web view of its own, joined by messages only. The development back end answers.
+ * each page's view in a frame of its own, joined by messages only. The development back end answers.
  * What only a real phone has stands in `journal.lacking` when the app asks for it: a call there proves nothing.
+ *
+ * The page is the phone's screen, and is used as the browser build's: what a test looks for is looked for in the view that is seen.
  */
-export async function startPhone(browser: Browser, options: { system?: System; now: string; signedIn?: string }) {
-  const folder = builtPackage
+export async function makePhone(page: Page, { system, now, host }: { system: System; now: string; host: string }) {
   if (!existsSync(folder)) throw new Error(`No package in ${folder}: npm run build:app makes it.`)
-  const device = describeDevice(options.system ?? 'android')
+  const device = describeDevice(system)
   const journal = new Journal()
   const activity = new Activity()
-  const site = await startSite(folder, { now: options.now })
+  const clock = new Clock(now)
   const stored = new Map<string, string>()
-  if (options.signedIn) stored.set('auth', JSON.stringify(sessionOf(site.service, options.signedIn)))
+  const files = new PhoneFiles({ page, folder, host, journal, activity })
+  const shared = { page, device, folder, host, journal, activity, clock, stored, files }
+  let app: { native: NativeSide; overlay: Overlay; run: (code: string) => unknown; settle: () => Promise<void> } | undefined
 
-  const shared = { device, folder, host: site.address, journal, activity }
-  const files = new PhoneFiles(shared)
-  // eslint-disable-next-line prefer-const -- the views and the native side know each other
-  let native: NativeSide
-  const views = new WebViews({
-    ...shared,
-    receive(message) {
-      try {
-        native.happen('plusMessage', { data: message })
-      } catch (error) {
-        journal.fault('the app, on a message of a view', error)
-      }
-    },
-  })
-  await views.start(browser)
-  native = makeNativeSide({ ...shared, views, stored, files })
-  const { run, startApp } = await startLogic({ ...shared, native })
-  views.create('1')
-  try {
-    startApp()
-  } catch (error) {
-    journal.fault('the app does not start', error)
-  }
-  await activity.rest()
-
-  return {
-    journal,
-    service: site.service,
-    /** The pictures that the app has put there. */
-    album: files.album,
-    /** The view that is seen. */
-    async view() {
+  async function startApp(startsAt?: string) {
+    await page.mainFrame().goto(screen)
+    const currentPage = () =>
+      logic.run('(([page]) => page && { id: String(page.$page.id), url: page.$page.fullPath })(getCurrentPages().slice(-1))') as { id: string; url: string } | undefined
+    /** What is drawn over the app lies in the view that is seen. */
+    const show = async () => {
       const view = views.top
-      if (!view) throw new Error('Nothing is shown')
-      return view.page
-    },
-    /** The page's path. */
-    get route() {
-      return views.top?.__uniapp_route
-    },
-    rest: () => activity.rest(),
-    /** Closes all pages and opens this one. */
-    async open(url: string) {
-      run(`uni.reLaunch({ url: ${JSON.stringify(`/${url}`)} })`, 'open')
-      await activity.rest()
+      if (!view) return
+      await overlay.draw(await view.frame)
+      await page.evaluate(
+        ([top, url]) => {
+          for (const { classList, name } of document.querySelectorAll('iframe')) classList.toggle('top', name === top)
+          history.replaceState(null, '', `#${url}`)
+        },
+        [view.id, currentPage()?.url],
+      )
+    }
+    let shown = Promise.resolve()
+    const update = () => void (shown = shown.then(show).catch((error) => journal.note('screen', String(error))))
+    /** Until the page that the app is at is the one that is seen. */
+    const settle = async () => {
+      const end = Date.now() + 5000
+      do await new Promise((resolve) => setTimeout(resolve, 5))
+      while (!(views.areLoaded && views.top?.id === currentPage()?.id) && Date.now() < end)
+      await shown
+    }
+    const overlay = new Overlay({ clock, journal, update })
+    const views = new WebViews({ ...shared, update })
+    const native = makeNativeSide({ ...shared, views, overlay, startsAt })
+    const logic = await startLogic({ ...shared, native })
+    app = { native, overlay, run: logic.run, settle }
+    views.create('1')
+    try {
+      logic.startApp()
+    } catch (error) {
+      journal.fault('the app does not start', error)
+    }
+  }
+
+  async function open(url: string) {
+    const [, path] = url.split('#/')
+    if (app) app.run(`uni.reLaunch({ url: ${JSON.stringify(`/${path ?? entryPage}`)} })`)
+    else await startApp(path)
+    await app?.settle()
+  }
+
+  /** Ends the app: the next page starts it anew. */
+  function end() {
+    clock.stop()
+    app = undefined
+  }
+
+  await page.exposeBinding('__toLogic', (_source, message) => {
+    try {
+      app?.native.happen('plusMessage', { data: message })
+    } catch (error) {
+      journal.fault('the app, on a message of a view', error)
+    }
+  })
+  await page.exposeBinding('__answer', (_source, id, answer) => app?.overlay.answer(id, answer))
+  await page.exposeBinding('__tapped', async (_source, tap) => {
+    await app?.settle()
+    await page.evaluate(`answerTap(${tap})`)
+  })
+  await page.addLocatorHandler(page.locator('#busy'), async () => {})
+  await page.addInitScript('globalThis.__name ??= (value) => value') // tsx writes it into functions
+  await page.addInitScript(layNativeParts, { folder, device })
+  page.on('console', (message) => message.type() === 'info' && journal.note('view', message.text()))
+  watchPage(page, host, (fault) => journal.fault('a view', fault))
+
+  const { runFor } = page.clock
+  page.clock.runFor = async (milliseconds) => {
+    await clock.runFor(Number(milliseconds))
+    await runFor.call(page.clock, milliseconds)
+  }
+  const seen = page.frameLocator('iframe.top')
+  Object.assign(page, {
+    locator: seen.locator.bind(seen),
+    getByText: seen.getByText.bind(seen),
+    getByTestId: seen.getByTestId.bind(seen),
+    goto: open,
+    async reload() {
+      const url = page.url()
+      end()
+      await open(url)
     },
     /** Android's own key. */
-    async pressBack() {
-      native.happen('backbutton')
-      await activity.rest()
+    async goBack() {
+      app?.native.happen('backbutton')
+      await app?.settle()
     },
-    async stop() {
-      await views.stop()
-      await site.stop()
+  })
+
+  const phone = {
+    page,
+    journal,
+    stored,
+    /** The pictures that the app has put there. */
+    album: files.album,
+    rest: () => activity.rest(),
+    end,
+    stop() {
+      end()
+      files.remove()
     },
   }
+  phones.set(page, phone)
+  return phone
 }
 
-export type Phone = Awaited<ReturnType<typeof startPhone>>
+/** A phone by itself, for whoever isn't given a page. */
+export async function openPhone(browser: Browser, options: Parameters<typeof makePhone>[1]) {
+  const { size: viewport, scale: deviceScaleFactor } = describeDevice(options.system)
+  const context = await browser.newContext({ viewport, deviceScaleFactor, isMobile: true, hasTouch: true })
+  return makePhone(await context.newPage(), options)
+}
+
+export type Phone = Awaited<ReturnType<typeof makePhone>>
+
+const phones = new WeakMap<Page, Phone>()
+/** The phone whose screen it is; none for a browser's page. */
+export const phoneOf = (page: Page) => phones.get(page)

@@ -9,45 +9,43 @@
 import { writeFileSync } from 'node:fs'
 import { chromium } from '@playwright/test'
 import { findBrowser } from '../e2e/browser'
-import { phones } from '../e2e/session'
+import { signIn } from '../e2e/session'
+import { startSite } from '../e2e/site'
 import { now } from '../e2e/test'
-import { startPhone } from './phone'
+import { openPhone } from './phone'
 
 const steps = process.argv.slice(2)
 const { SYSTEM, SHOTS } = process.env
 const browser = await chromium.launch({ executablePath: findBrowser() })
-const phone = await startPhone(browser, {
-  now,
-  system: SYSTEM === 'ios' ? 'ios' : 'android',
-  signedIn: steps.length ? phones.storeManager : undefined,
-})
-const { journal } = phone
+const site = await startSite('', { now })
+const phone = await openPhone(browser, { now, host: site.address, system: SYSTEM === 'ios' ? 'ios' : 'android' })
+const { page, journal } = phone
+if (steps.length) await signIn(page, site.service)
 
 async function take(step: string) {
-  if (step.startsWith('pages/')) return phone.open(step)
-  if (step === 'back') return phone.pressBack()
+  if (step.startsWith('pages/')) return page.goto(`/#/${step}`)
+  if (step === 'back') return page.goBack()
   const [, text, typed] = /^([^=]+)=?(.*)$/.exec(step)!
-  const view = await phone.view()
   // A placeholder lies below its input.
-  await view.getByText(text, { exact: true }).filter({ visible: true }).first().tap({ timeout: 3000, force: true })
-  if (typed) await view.keyboard.type(typed)
-  await phone.rest()
+  await page.getByText(text, { exact: true }).filter({ visible: true }).first().tap({ timeout: 3000, force: true })
+  if (typed) await page.keyboard.type(typed)
 }
 
-for (const [index, step] of ['', ...steps].entries()) {
+if (!steps.length || !steps[0].startsWith('pages/')) await page.goto('/')
+for (const [index, step] of (steps.length ? steps : ['']).entries()) {
   if (step) await take(step).catch((error) => journal.fault(step, error))
-  const view = await phone.view()
-  console.log(`\n■ ${step || 'start'}: ${phone.route}`)
+  await phone.rest()
+  console.log(`\n■ ${step || 'start'}: ${page.url().split('#')[1]}`)
   for (const event of journal.events.splice(0)) console.log(`  ${event}`)
-  console.log((await view.innerText('body')).replace(/\n+/g, ' | ').slice(0, 600))
+  console.log((await page.locator('body').innerText()).replace(/\n+/g, ' | ').slice(0, 600))
   for (const fault of journal.faults.splice(0)) {
     process.exitCode = 1
     console.log(`✗ ${fault}`)
   }
-  if (SHOTS) await view.screenshot({ path: `${SHOTS}/${index}.png` })
+  if (SHOTS) await page.screenshot({ path: `${SHOTS}/${index}.png` })
 }
 if (journal.lacking.size) console.log(`\nOnly on a real phone: ${[...journal.lacking].join(', ')}`)
 if (SHOTS) phone.album.forEach((picture, index) => writeFileSync(`${SHOTS}/album-${index}.png`, picture))
-await phone.stop()
+phone.stop()
 await browser.close()
 process.exit()

@@ -1,6 +1,6 @@
 import { join } from 'node:path'
 import { pathToFileURL } from 'node:url'
-import type { Browser, BrowserContext, Page } from '@playwright/test'
+import type { Frame, Page } from '@playwright/test'
 import type { Activity } from './activity'
 import type { Device } from './device'
 import type { Journal } from './journal'
@@ -9,43 +9,31 @@ type Listener = (event: unknown) => void
 
 export interface WebView {
   id: string
-  page: Promise<Page>
+  frame: Promise<Frame>
   /** The framework notes here which page the view shows. */
   __uniapp_route?: string
   show: () => void
 }
 
-/** The views of a phone's pages: each a page of Chromium that knows the app's logic only by messages. */
+/** The views of a phone's pages: each a frame of the screen that knows the app's logic only by messages. */
 export class WebViews {
-  private context!: BrowserContext
   private readonly views = new Map<string, WebView>()
   /** They lie on one another: the last is seen, and when it closes the one below. */
   private readonly shown = new Set<WebView>()
+  private loading = 0
 
   constructor(
     private readonly options: {
-      device: Device
+      page: Page
       /** The built package. */
       folder: string
-      /** The only host that a view may ask. */
-      host: string
+      device: Device
       journal: Journal
       activity: Activity
-      /** A message for the logic. */
-      receive: (message: unknown) => void
+      /** Another view is seen now. */
+      update: () => void
     },
   ) {}
-
-  async start(browser: Browser) {
-    const { device, receive } = this.options
-    this.context = await browser.newContext({ viewport: device.size, deviceScaleFactor: device.scale, isMobile: true, hasTouch: true })
-    await this.context.exposeBinding('__toLogic', (_source, message) => receive(message))
-    await this.context.addInitScript('globalThis.__name ??= (value) => value') // tsx writes it into functions
-  }
-
-  stop() {
-    return this.context.close()
-  }
 
   get top() {
     return [...this.shown].pop()
@@ -55,22 +43,32 @@ export class WebViews {
     return this.views.get(id)
   }
 
+  /** One is always made ahead, for the next page. */
+  get areLoaded() {
+    return !this.loading
+  }
+
   create(id: string, firstStyle: object = {}): WebView {
     const { journal, activity, device } = this.options
     const listeners = new Map<string, Listener[]>()
     const tell = (name: string) => listeners.get(name)?.forEach((listener) => listener({}))
     let style = firstStyle
-    const page = activity.follow(this.open(id))
+    const frame = activity.follow(this.open(id))
     const evaluate = async (code: string) => {
       try {
-        await (await page).evaluate(code)
+        await (await frame).evaluate(code)
       } catch (error) {
         if (!/closed|detached/.test(String(error))) journal.fault(`view ${id}, on a message`, error)
       }
     }
+    const change = (work: () => void) => {
+      const before = this.top
+      work()
+      if (this.top !== before) this.options.update()
+    }
     const view: WebView = journal.standIn('webview', {
       id,
-      page,
+      frame,
       loaded: false,
       nvue: undefined,
       popupSubNVueWebviews: undefined,
@@ -83,20 +81,22 @@ export class WebViews {
       removeEventListener: () => {},
       evalJS: (code: string) => void activity.follow(evaluate(code)),
       show: (_animation?: string, _duration?: number, done?: () => void) => {
-        this.shown.delete(view)
-        this.shown.add(view)
+        change(() => {
+          this.shown.delete(view)
+          this.shown.add(view)
+        })
         tell('show')
-        if (done) setTimeout(done, 50)
+        if (done) setTimeout(done)
       },
       hide: () => {
-        this.shown.delete(view)
+        change(() => this.shown.delete(view))
         tell('hide')
       },
       close: () => {
         this.views.delete(id)
-        this.shown.delete(view)
+        change(() => this.shown.delete(view))
         tell('close')
-        page.then((opened) => opened.close()).catch(() => {})
+        void this.remove(id).catch(() => {}) // with the screen itself
       },
     })
     this.views.set(id, view)
@@ -104,29 +104,31 @@ export class WebViews {
   }
 
   private async open(id: string) {
-    const { device, folder, host, journal } = this.options
-    const page = await this.context.newPage()
-    page.on('pageerror', (error) => journal.fault(`view ${id}`, error))
-    page.on('console', (message) => {
-      if (message.type() === 'info') journal.note('view', message.text())
-      if (message.type() === 'error') journal.fault(`view ${id}, console`, `${message.text()} ${message.location().url}`)
-    })
-    page.on('request', (request) => {
-      if (/^https?:/.test(request.url()) && !request.url().startsWith(host))
-        journal.fault(`view ${id} asks another host`, request.url())
-    })
-    await page.addInitScript(layNativeParts, { id, folder, device })
-    await page.goto(pathToFileURL(join(folder, '__uniappview.html')).href)
-    return page
+    const { page, folder } = this.options
+    const address = pathToFileURL(join(folder, '__uniappview.html')).href
+    this.loading++
+    await page.evaluate(
+      ([name, src]) =>
+        new Promise((resolve) => document.body.append(Object.assign(document.createElement('iframe'), { name, src, onload: resolve }))),
+      [id, address],
+    )
+    this.loading--
+    return page.frame(id)!
+  }
+
+  private async remove(id: string) {
+    const { page } = this.options
+    await page.evaluate((name) => document.getElementsByName(name)[0]?.remove(), id)
   }
 }
 
 /** Runs inside the view: what its half of the framework expects of the phone. */
-function layNativeParts({ id, folder, device }: { id: string; folder: string; device: Device }) {
+export function layNativeParts({ folder, device }: { folder: string; device: Device }) {
   const { size, scale, insets, statusBar, os } = device
   const nothing = () => {}
+  window.addEventListener('click', () => parent.postMessage('tap', '*'), true)
   const webview = {
-    id,
+    id: window.name,
     getStyle: () => ({}),
     getSafeAreaInsets: () => insets,
     setStyle: nothing,
