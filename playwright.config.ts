@@ -2,6 +2,23 @@ import { defineConfig } from '@playwright/test'
 import { findBrowser } from './e2e/browser'
 import type { Options } from './e2e/test'
 
+/** Parts of titles: stories that run in the browser only. All others run on the phone package, too. */
+const ofBrowserOnly = [
+  'pages.spec',
+  'bench.spec',
+  // A package has no gallery of parts.
+  'forms.spec',
+  'selectors.spec',
+  'widgets.spec',
+  'a list shows whether it is empty',
+  'a rejection needs its reason',
+  'stages are added, moved and removed',
+  'a library is searched on the phone',
+  // The carrier's page, and the player over a view, are parts of a real phone.
+  'one tap signs in',
+  'the college finds a document',
+]
+
 export default defineConfig<Options>({
   testDir: 'e2e',
   fullyParallel: true,
@@ -25,6 +42,6 @@ export default defineConfig<Options>({
   },
   projects: [
     { name: 'browser', testIgnore: 'phone.spec.ts' },
-    { name: 'phone', testIgnore: /(pages|bench|forms|frame|widgets|selectors)\.spec/, use: { system: 'android' } },
+    { name: 'phone', grepInvert: new RegExp(ofBrowserOnly.join('|')), use: { system: 'android' } },
   ],
 })

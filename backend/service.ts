@@ -30,6 +30,8 @@ export class Service {
   world: World
   /** Everything that came, oldest first. */
   received: ServiceRequest[] = []
+  /** Nothing that is asked gets an answer, as without a network. */
+  isAway = false
   private disturbances = new Map<string, Disturbance[]>()
 
   constructor(private readonly options: WorldOptions = {}) {
@@ -40,6 +42,7 @@ export class Service {
   restart(changes: WorldOptions = {}) {
     this.world = createWorld({ ...this.options, ...changes })
     this.received = []
+    this.isAway = false
     this.disturbances.clear()
   }
 

@@ -1,5 +1,5 @@
 import type { Held } from '../backend/world/business/holdings'
-import { signIn } from './session'
+import { keep, signIn } from './session'
 import { button, expect, seen, test, type Page } from './test'
 
 const items = (page: Page) => page.locator('.holding-item').filter({ visible: true })
@@ -65,7 +65,7 @@ test('many cards are chosen over several pages, kept after a refusal and delayed
 
 test('a deposit is paid back whole, and the account says so', async ({ page, service }) => {
   await signIn(page, service)
-  await page.addInitScript(() => localStorage.setItem('businessActiveTab', JSON.stringify({ type: 'number', data: 3 })))
+  await keep(page, 'businessActiveTab', 3)
   await page.goto('/#/pages/business/index')
   const account = page.locator('.person-card').filter({ hasText: '退定金', visible: true }).first()
   const name = (await account.locator('.name').textContent())!

@@ -108,10 +108,10 @@ test('the week becomes a picture with all coaches and hours, also those that the
   await page.goto('/#/pages/workbench/tenant/coach/schedule-table')
   await expect(seen(page, '展开')).toBeVisible()
   await seen(page, '导出课表').click()
-  const picture = page.locator('uni-swiper img, .uni-system-preview-image img').first()
+  const picture = page.locator('uni-swiper img, img.uni-system-preview-image').first()
   await expect(picture).toBeVisible()
   expect(await picture.evaluate((image: HTMLImageElement) => [image.naturalWidth, image.naturalHeight])).toEqual([1500, 8432])
-  const written = await page.evaluate(() => (window as unknown as { written: string[] }).written)
+  const written = await page.locator('body').evaluate(() => (window as unknown as { written: string[] }).written)
   expect(written).toEqual(expect.arrayContaining(['2026年3月 第3周', '3.18', '07:00-08:30', '14:00-21:00', '33']))
 })
 

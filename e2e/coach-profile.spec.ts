@@ -1,3 +1,4 @@
+import { phoneOf } from '../phone/phone'
 import { chooseRow, inDrawer, line, popup } from './controls'
 import { phones, signIn } from './session'
 import { button, choosePicture, expect, seen, test, type Page } from './test'
@@ -7,6 +8,7 @@ const editor = `/#/pages/workbench/tenant/coach/detail?id=${staffId}`
 
 /** As a phone that was locked, or an app that was left for the album. */
 const comeBack = (page: Page) =>
+  phoneOf(page)?.comeBack() ??
   page.evaluate(() => {
     for (const state of ['hidden', 'visible']) {
       Object.defineProperty(document, 'visibilityState', { value: state, configurable: true })
@@ -29,9 +31,10 @@ test.describe('a picture that did not arrive', () => {
   test('keeps the profile from being saved until it is tried again', async ({ page, service }) => {
     await signIn(page, service)
     await page.goto(editor)
-    await page.route((url) => url.pathname === '/', (route) => route.abort(), { times: 1 })
+    service.isAway = true
     await choosePicture(page, '新形象.png')
     await page.getByTestId('retry-upload').waitFor()
+    service.isAway = false
     await button(page, '保存').click()
     await expect(seen(page, '有文件上传失败，请重试或移除')).toBeVisible()
     await page.getByTestId('retry-upload').click()

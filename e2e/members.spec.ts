@@ -2,7 +2,7 @@ import type { RequestName } from '../backend/requests'
 import type { Service } from '../backend/service'
 import { TypeTag } from '../backend/world/member/records'
 import { chip, chooseRow, inDrawer } from './controls'
-import { phones, signIn } from './session'
+import { leave, phones, signIn } from './session'
 import { expect, seen, test, type Page } from './test'
 
 const memberTab = '/#/pages/member/index'
@@ -12,13 +12,6 @@ const inList = (page: Page, list: List) => page.getByTestId(`list-${list}`)
 const cards = (page: Page, list: List) => inList(page, list).locator('.member-item')
 const tile = (page: Page, list: List, name: string) => inList(page, list).locator('.tile').filter({ hasText: name }).first()
 const lastCall = (service: Service, request: RequestName) => service.calls(request).at(-1)
-
-/** What other pages leave before they switch to the member tab. */
-const handOver = (page: Page, values: Record<string, unknown>) =>
-  page.evaluate((entries) => {
-    for (const [key, value] of Object.entries(entries))
-      localStorage.setItem(key, JSON.stringify({ type: typeof value, data: value }))
-  }, values)
 
 test('a store manager gives two leads the same follower and pages to the end', async ({ page, service }) => {
   await signIn(page, service)
@@ -74,7 +67,8 @@ test('a hand-over opens the right list, tab and month', async ({ page, service }
   await signIn(page, service)
   await page.goto('/')
   await expect(page.getByTestId('tab-member')).toBeVisible()
-  await handOver(page, { memberActiveTab: 2, memberCardTab: 3, memberCardThisMonth: true })
+  // As other pages do before they switch to the member tab.
+  await leave(page, { memberActiveTab: 2, memberCardTab: 3, memberCardThisMonth: true })
   await page.getByTestId('tab-member').click()
   await expect(tile(page, 'card', '已到期')).toHaveClass(/active/)
   await expect.poll(() => lastCall(service, 'GET /cardMember/search/page_card_members')).toMatchObject({
@@ -86,7 +80,7 @@ test('a hand-over opens the right list, tab and month', async ({ page, service }
   // The list that exists already follows a second one.
   await tile(page, 'card', '全部').click()
   await page.getByTestId('tab-home').filter({ visible: true }).click()
-  await handOver(page, { memberActiveTab: 2, memberCardTab: 3 })
+  await leave(page, { memberActiveTab: 2, memberCardTab: 3 })
   await page.getByTestId('tab-member').filter({ visible: true }).click()
   await expect(tile(page, 'card', '已到期')).toHaveClass(/active/)
   await expect

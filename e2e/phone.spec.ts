@@ -31,21 +31,21 @@ const test = base.extend<object, Record<System, OpenPhone>>({
 // A trace of so many views takes longer than the pages themselves.
 test.use({ trace: 'off' })
 
-async function open({ page, journal, service, rest }: OpenPhone, path: (typeof builtPages)[number]) {
+async function check({ page, journal, service, rest, open }: OpenPhone, path: (typeof builtPages)[number]) {
   journal.faults.length = 0
-  await page.goto(`/#${sampleUrl(path, service.world)}`)
+  await open(`/#${sampleUrl(path, service.world)}`, { alone: true })
   await rest()
   expect(journal.faults.filter((fault) => !saysUnknown.test(fault))).toEqual([])
   const body = page.locator('body')
   await expect.poll(async () => (await body.innerText()).trim() || (await body.locator('uni-image').count())).toBeTruthy()
 }
 
-for (const path of builtPages) test(`Android opens ${path}`, ({ android }) => open(android, path))
+for (const path of builtPages) test(`Android opens ${path}`, ({ android }) => check(android, path))
 
 // One phone is enough for one page of each folder.
 test.describe(() => {
   test.describe.configure({ mode: 'default' })
   const folder = (path: string) => path.replace(/\/[^/]+$/, '')
   const folders = new Map(builtPages.map((path) => [folder(path), path]))
-  for (const path of folders.values()) test(`an iPhone opens ${path}`, ({ ios }) => open(ios, path))
+  for (const path of folders.values()) test(`an iPhone opens ${path}`, ({ ios }) => check(ios, path))
 })

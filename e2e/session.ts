@@ -26,17 +26,32 @@ export function sessionOf(service: Service, phone: string, systemId?: number) {
   return { token, systemList, currentSystem, storeList, storeId: storeList[0]?.id ?? '' }
 }
 
-/** The store persists as text, which the framework's storage wraps once more. */
-const stored = (session: object) => JSON.stringify({ type: 'string', data: JSON.stringify(session) })
+/** As the framework's storage holds a value, on a phone and in a browser. */
+const stored = (value: unknown) => JSON.stringify({ type: typeof value, data: value })
 
-/** Puts a session into the browser before the app loads, as if the staff member had signed in the day before. */
+/** Leaves values in the storage of the app that runs. */
+export async function leave(page: Page, values: Record<string, unknown>) {
+  const entries = Object.entries(values).map(([key, value]) => [key, stored(value)] as const)
+  const phone = phoneOf(page)
+  if (phone) for (const [key, text] of entries) phone.stored.set(key, text)
+  else await page.evaluate((given) => given.forEach(([key, text]) => localStorage.setItem(key, text)), entries)
+}
+
+/** Leaves a value that the app finds when it starts, unless it has one of its own. */
+export async function keep(page: Page, key: string, value: unknown) {
+  if (phoneOf(page)) return leave(page, { [key]: value })
+  await page.addInitScript(
+    ([name, text]) => {
+      if (!localStorage.getItem(name)) localStorage.setItem(name, text)
+    },
+    [key, stored(value)],
+  )
+}
+
+/** As if the staff member had signed in the day before. */
 export async function signIn(page: Page, service: Service, phone: string = phones.storeManager, systemId?: number) {
   const session = sessionOf(service, phone, systemId)
-  phoneOf(page)?.stored.set('auth', JSON.stringify(session))
-  // A reload keeps what the app has saved since.
-  await page.addInitScript((saved) => {
-    if (!localStorage.getItem('auth')) localStorage.setItem('auth', saved)
-  }, stored(session))
+  await keep(page, 'auth', JSON.stringify(session))
   return service.world.staffOfSession(session.token)!
 }
 
@@ -47,12 +62,10 @@ export async function goOnAs(page: Page, service: Service, phone: string, path: 
     device.end()
     device.stored.clear()
     await signIn(page, service, phone)
-    return page.goto(path)
+    return void (await page.goto(`/#/${path}`))
   }
-  await page.evaluate((saved) => {
-    localStorage.clear()
-    localStorage.setItem('auth', saved)
-  }, stored(sessionOf(service, phone)))
+  await page.evaluate(() => localStorage.clear())
+  await leave(page, { auth: JSON.stringify(sessionOf(service, phone)) })
   await page.goto(`/#/${path}`)
   await page.reload()
 }

@@ -44,7 +44,7 @@ test('an account with several systems signs in by SMS, in spite of a wrong captc
   await expect(field(page, 'sms-code')).toHaveValue('')
 
   await typeCaptcha(page, service)
-  await page.clock.runFor('01:01') // until the next SMS may be asked for
+  await page.clock.runFor(61_000) // until the next SMS may be asked for
   await field(page, 'sms-code').fill(await receiveSms(page))
   await button(page, '登 录').click()
 
@@ -107,18 +107,18 @@ test('without a network at the start the app keeps the session and works once it
   service,
   expectedErrors,
 }) => {
-  expectedErrors.push('ERR_INTERNET_DISCONNECTED', '失败', 'Failed to choose system')
+  expectedErrors.push('ERR_EMPTY_RESPONSE', '失败', 'Failed to choose system')
   await signIn(page, service)
   await page.goto('/')
   await expect(page.getByTestId('nav-menu')).toContainText('湖滨店')
-  await page.route('**/api/**', (route) => route.abort('internetdisconnected'))
+  service.isAway = true
   await page.reload()
   await expect(seen(page, /网络不给力/)).toBeVisible()
   await expect(page.getByTestId('nav-menu')).toContainText('湖滨店')
 
   await page.getByTestId('nav-msg').click()
   await expect(seen(page, '加载失败')).toBeVisible()
-  await page.unroute('**/api/**')
+  service.isAway = false
   await button(page, '重新加载').click()
   await expect(seen(page, '新的预约待确认')).toBeVisible()
 })

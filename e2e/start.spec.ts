@@ -1,9 +1,9 @@
 import { signIn } from './session'
-import { expect, test } from './test'
+import { expect, seen, test } from './test'
 
 test('the app starts', async ({ page }) => {
   await page.goto('/')
-  await expect(page.locator('uni-page').first()).toBeVisible()
+  await expect(seen(page, '手机验证码登录')).toBeVisible()
 })
 
 test('what is asked for at a start covers nothing that stands already', async ({ page, service }) => {

@@ -11,15 +11,17 @@ export class Clock {
   private ahead: number
   private readonly timers = new Map<number, Timer>()
   private lastId = 0
+  private hasStopped = false
 
-  constructor(start: string) {
-    this.ahead = Date.parse(`${start.replace(' ', 'T')}+08:00`) - Date.now()
+  constructor(start: number) {
+    this.ahead = start - Date.now()
   }
 
   now = () => Date.now() + this.ahead
 
   set(work: () => void, wait = 0, every?: number) {
     const id = ++this.lastId
+    if (this.hasStopped) return id
     this.wind(id, { due: this.now() + wait, every, work })
     return id
   }
@@ -30,6 +32,7 @@ export class Clock {
   }
 
   stop() {
+    this.hasStopped = true
     for (const id of this.timers.keys()) this.clear(id)
   }
 
@@ -44,7 +47,7 @@ export class Clock {
       await new Promise(setImmediate) // what waits for it goes on
     }
     this.ahead += Math.max(0, end - this.now())
-    for (const [id, timer] of this.timers) this.wind(id, timer)
+    for (const [id, timer] of [...this.timers]) this.wind(id, timer)
   }
 
   private wind(id: number, timer: Omit<Timer, 'alarm'>) {

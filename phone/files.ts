@@ -15,7 +15,7 @@ const mediaTypes: Record<string, string> = { '.png': 'image/png', '.svg': 'image
  * Whoever chooses a picture or takes one is asked by the screen's file chooser; what they get, also in the album, is a download there.
  */
 export class PhoneFiles {
-  private readonly documents = mkdtempSync(join(tmpdir(), 'phone-'))
+  readonly documents = mkdtempSync(join(tmpdir(), 'phone-'))
   readonly album: Buffer[] = []
 
   constructor(private readonly options: { page: Page; folder: string; host: string; journal: Journal; activity: Activity }) {}

@@ -4,7 +4,7 @@ interface Message {
   gone?: number
 }
 
-/** Time enough to read a message, and how soon one that is taken away comes back unnoticed: milliseconds. */
+/** Time enough to read a message, and how soon it comes back unnoticed, or another takes its place: milliseconds. */
 const readable = 1000
 const blink = 100
 
@@ -36,9 +36,12 @@ export class Journal {
     return message
   }
 
-  /** The messages that nobody could read. */
+  /** The messages that were taken away before anybody could read them. A newer one may take the place of an old one at any time. */
   get unread() {
-    return this.messages.flatMap(({ text, begun, gone = Infinity }) => (gone - begun < readable ? [`${text}: ${gone - begun} ms`] : []))
+    return this.messages.flatMap(({ text, begun, gone = Infinity }, index) => {
+      const isReplaced = this.messages[index + 1]?.begun - gone < blink
+      return gone - begun < readable && !isReplaced ? [`${text}: ${gone - begun} ms`] : []
+    })
   }
 
   /** An object that knows only what stands in it; a call to anything else is noted and does nothing. */

@@ -48,6 +48,7 @@ export async function startLogic(options: {
 }) {
   const { device, folder, native, clock, journal, activity } = options
   const { plus, weex } = native
+  process.env.TZ = 'Asia/Shanghai' // whatever this machine's is
   const guard = (work: (...given: unknown[]) => void, given: unknown[]) => () => {
     try {
       work(...given)

@@ -28,6 +28,8 @@ export function makeNativeSide(options: {
   stored: Map<string, string>
   files: PhoneFiles
   overlay: Overlay
+  /** The back end has answered the app. */
+  answered: (url: string, text: string) => void
   /** The page that something outside the app asks for: a link, a notice. */
   startsAt?: string
 }) {
@@ -39,6 +41,20 @@ export function makeNativeSide(options: {
   const listen = (name: string, listener: Listener) =>
     void listeners.set(name, [...(listeners.get(name) ?? []), listener])
   const statusBarStyle = { value: 'dark' }
+  const ui = overlay.parts()
+  /** The framework's own page with the camera, which the phone draws without a web view: here somebody types what the code says. */
+  const makeScanner = (id: string) => {
+    const closed: (() => void)[] = []
+    const close = () => closed.forEach((tell) => tell())
+    const answer = ({ index, value: result }: { index: number; value?: string }) =>
+      index ? happen('native plusMessage', { data: { __message: { __page: id, data: { event: 'marked', detail: { result } } } } }) : close()
+    return {
+      id,
+      addEventListener: (name: string, tell: () => void) => void (name === 'close' && closed.push(tell)),
+      show: () => ui.prompt('扫码', answer, '', '', ['取消', '确定']),
+      close,
+    }
+  }
 
   const plus = journal.standIn('plus', {
     os,
@@ -68,7 +84,8 @@ export function makeNativeSide(options: {
       key: (index: number) => [...stored.keys()][index],
     }),
     webview: journal.standIn('plus.webview', {
-      create: (_path: string, id: string, style: object) => views.create(id, style),
+      create: (_path: string, id: string, style: { uniNView?: object }) => (style.uniNView ? makeScanner(id) : views.create(id, style)),
+      currentWebview: () => views.top,
       getWebviewById: (id: string) => views.find(id),
       getLaunchWebview: () => views.find('1'),
       // Charts ask one how wide a text is, and wait for the answer: every text is of one width here.
@@ -82,7 +99,7 @@ export function makeNativeSide(options: {
       showSoftKeybord: nothing,
     }),
     globalEvent: journal.standIn('plus.globalEvent', { addEventListener: listen, removeEventListener: nothing }),
-    nativeUI: journal.standIn('plus.nativeUI', overlay.parts()),
+    nativeUI: journal.standIn('plus.nativeUI', ui),
     device: journal.standIn('plus.device', { dial: (phone: string) => journal.note('call', phone) }),
     io: journal.standIn('plus.io', {
       convertLocalFileSystemURL: files.find,
@@ -103,9 +120,11 @@ export function makeNativeSide(options: {
       journal.fault('the app asks another host', url)
       return done({ ok: false, status: 0, errorMsg: 'no such host' })
     }
-    const answer = await fetch(address, { method, headers, body: method === 'GET' ? undefined : body })
+    const answer = await fetch(address, { method, headers, body: method === 'GET' ? undefined : body }).catch(() => undefined)
+    if (!answer) return done({ ok: false, status: -1, errorMsg: 'ERR_CONNECT_FAILED' })
     const data = await answer.text()
     journal.note(`${method} ${url.replace(productionApi, '')} ${answer.status}`, data.slice(0, 60))
+    setTimeout(() => options.answered(url, data))
     try {
       done({ ok: answer.ok, status: answer.status, data, headers: Object.fromEntries(answer.headers) })
     } catch (error) {
@@ -127,7 +146,9 @@ export function makeNativeSide(options: {
       getAppState: () => 0,
       getAppAuthorizeSetting: () => ({ cameraAuthorized: 'authorized' }),
     }),
-    globalEvent: journal.standIn('native globalEvent', { addEventListener: nothing }),
+    globalEvent: journal.standIn('native globalEvent', {
+      addEventListener: (name: string, listener: Listener) => listen(`native ${name}`, listener),
+    }),
     stream: journal.standIn('native stream', {
       fetch: (request: Request, done: (answer: object) => void) => void activity.follow(send(request, done)),
     }),

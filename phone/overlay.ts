@@ -2,18 +2,24 @@ import type { Frame } from '@playwright/test'
 import type { Clock } from './clock'
 import type { Journal } from './journal'
 
+export interface Answer {
+  index: number
+  value?: string
+}
+
 /** Something that the phone itself draws over the app. */
 interface Piece {
   text: string
   title?: string
-  /** A dialog has some, from left to right; the last says yes. A sheet has them one below the other. */
+  /** From left to right; the last says yes. */
   buttons?: string[]
-  isSheet?: boolean
+  /** A picture over the whole screen. */
+  picture?: string
   /** What a field for text says while it is empty. */
   hint?: string
   /** It takes every tap. */
   covers?: boolean
-  answer?: (answer: { index: number; value?: string }) => void
+  answer?: (answer: Answer) => void
 }
 
 interface WaitingOptions {
@@ -21,7 +27,7 @@ interface WaitingOptions {
   loading?: { display?: string; icon?: string }
 }
 
-/** Messages, the waiting sign, dialogs and sheets. */
+/** Messages, the waiting sign and dialogs. */
 export class Overlay {
   private readonly pieces = new Map<number, Piece>()
   private lastId = 0
@@ -34,7 +40,7 @@ export class Overlay {
     return frame.evaluate(drawPieces, pieces)
   }
 
-  answer(id: number, answer: { index: number; value?: string }) {
+  answer(id: number, answer: Answer) {
     const piece = this.pieces.get(id)
     this.remove(id)
     piece?.answer?.(answer)
@@ -78,14 +84,16 @@ export class Overlay {
         return journal.standIn('waiting', { close })
       },
       closeWaiting: () => signs.forEach((close) => close()),
+      previewImage: (urls: string[], { current = 0 }: { current?: number }) =>
+        void this.add({ text: '', picture: urls[current], covers: true }),
       alert: (text: string, answer: Piece['answer'], title?: string, button = '确定') =>
         this.ask({ text, title, buttons: [button], answer }),
       confirm: (text: string, answer: Piece['answer'], title: string, _buttons: unknown, buttons: string[]) =>
         this.ask({ text, title, buttons, answer }),
       prompt: (text: string, answer: Piece['answer'], title: string, hint: string, buttons: string[]) =>
         this.ask({ text, title, buttons, hint, answer }),
-      actionSheet: ({ title = '', cancel, buttons }: { title?: string; cancel: string; buttons: { title: string }[] }, answer: Piece['answer']) =>
-        this.ask({ text: title, isSheet: true, buttons: [cancel, ...buttons.map((button) => button.title)], answer }),
+      /** The app asks one thing this way: where a picture comes from. The file chooser takes the place of both, camera and album. */
+      actionSheet: (_options: object, answer: (answer: Answer) => void) => void setTimeout(() => answer({ index: 2 })),
     }
   }
 }
@@ -96,22 +104,22 @@ function drawPieces(pieces: (Omit<Piece, 'answer'> & { id: number })[]) {
     parent.appendChild(Object.assign(document.createElement(kind), { className, textContent: text }))
   const overlay = document.querySelector('phone-overlay') ?? document.documentElement.appendChild(document.createElement('phone-overlay'))
   for (const old of [...overlay.children]) if (!pieces.some(({ id }) => String(id) === old.id)) old.remove()
-  for (const { id, text, title, buttons, isSheet, hint, covers } of pieces) {
+  for (const { id, text, title, buttons, picture, hint, covers } of pieces) {
     if (document.getElementById(String(id))) continue
     const cover = add(overlay, 'div', '')
     cover.id = String(id)
     cover.style.cssText = `position: fixed; inset: 0; z-index: 99999; display: flex; align-items: center; justify-content: center;
       pointer-events: ${covers ? 'auto' : 'none'}; font: 16px/1.5 sans-serif; white-space: pre-wrap`
-    const box = add(cover, 'div', buttons ? (isSheet ? 'uni-actionsheet' : 'uni-modal') : 'uni-toast')
+    const box = add(cover, 'div', buttons ? 'uni-modal' : 'uni-toast')
     box.style.cssText = `max-width: 80%; padding: 16px; border-radius: 8px; ${buttons ? 'background: white; box-shadow: 0 0 0 999px #0006' : 'background: #000a; color: white'}`
+    if (picture) Object.assign(add(box, 'img', 'uni-system-preview-image'), { src: picture })
     if (title) add(box, 'b', 'uni-modal__title', title)
     add(box, 'div', 'uni-modal__bd', text)
     const field = hint === undefined ? undefined : (add(box, 'textarea', 'uni-modal__textarea') as HTMLTextAreaElement)
     if (field) field.placeholder = hint!
     buttons?.forEach((name, index) => {
-      const kind = isSheet ? 'uni-actionsheet__cell' : `uni-modal__btn uni-modal__btn_${index === buttons.length - 1 ? 'primary' : 'default'}`
-      const button = add(box, 'div', kind, name)
-      button.style.cssText = `padding: 12px; ${isSheet ? '' : 'display: inline-block'}`
+      const button = add(box, 'div', `uni-modal__btn uni-modal__btn_${index === buttons.length - 1 ? 'primary' : 'default'}`, name)
+      button.style.cssText = 'display: inline-block; padding: 12px'
       button.onclick = () => (window as unknown as { __answer: (...given: unknown[]) => void }).__answer(id, { index, value: field?.value })
     })
   }

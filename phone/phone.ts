@@ -1,6 +1,7 @@
+import { EventEmitter } from 'node:events'
 import { existsSync } from 'node:fs'
 import { fileURLToPath, pathToFileURL } from 'node:url'
-import type { Browser, Page } from '@playwright/test'
+import type { Browser, Page, Response } from '@playwright/test'
 import { watchPage } from '../e2e/watch'
 import { Activity } from './activity'
 import { Clock } from './clock'
@@ -9,12 +10,14 @@ import { PhoneFiles } from './files'
 import { Journal } from './journal'
 import { startLogic } from './logic'
 import { makeNativeSide, type NativeSide } from './native-side'
-import { Overlay } from './overlay'
+import { Overlay, type Answer } from './overlay'
 import { layNativeParts, WebViews } from './web-views'
 
-const entryPage = 'pages/index/index'
+const entryPage = '/pages/index/index'
 const folder = process.env.VELANTRA_BUILT_PACKAGE ?? fileURLToPath(new URL('../dist/build/app', import.meta.url))
 const screen = pathToFileURL(fileURLToPath(new URL('screen.html', import.meta.url))).href
+
+type Answered = Pick<Response, 'url' | 'json' | 'finished'>
 
 /**
  * Runs the built package as a phone would: the logic in an engine without a document, on the framework's own phone runtime,
@@ -28,14 +31,16 @@ export async function makePhone(page: Page, { system, now, host }: { system: Sys
   const device = describeDevice(system)
   const journal = new Journal()
   const activity = new Activity()
-  const clock = new Clock(now)
+  let clock = new Clock(Date.parse(`${now.replace(' ', 'T')}+08:00`))
   const stored = new Map<string, string>()
   const files = new PhoneFiles({ page, folder, host, journal, activity })
-  const shared = { page, device, folder, host, journal, activity, clock, stored, files }
+  const answered = new EventEmitter<{ answer: [Answered] }>()
+  const shared = { page, device, folder, host, journal, activity, stored, files }
   let app: { native: NativeSide; overlay: Overlay; run: (code: string) => unknown; settle: () => Promise<void> } | undefined
 
   async function startApp(startsAt?: string) {
     await page.mainFrame().goto(screen)
+    clock = new Clock(clock.now())
     const currentPage = () =>
       logic.run('(([page]) => page && { id: String(page.$page.id), url: page.$page.fullPath })(getCurrentPages().slice(-1))') as { id: string; url: string } | undefined
     /** What is drawn over the app lies in the view that is seen. */
@@ -62,8 +67,14 @@ export async function makePhone(page: Page, { system, now, host }: { system: Sys
     }
     const overlay = new Overlay({ clock, journal, update })
     const views = new WebViews({ ...shared, update })
-    const native = makeNativeSide({ ...shared, views, overlay, startsAt })
-    const logic = await startLogic({ ...shared, native })
+    const native = makeNativeSide({
+      ...shared,
+      views,
+      overlay,
+      startsAt,
+      answered: (url, text) => void answered.emit('answer', { url: () => url, json: () => Promise.resolve(JSON.parse(text)), finished: () => Promise.resolve(null) }),
+    })
+    const logic = await startLogic({ ...shared, clock, native })
     app = { native, overlay, run: logic.run, settle }
     views.create('1')
     try {
@@ -73,11 +84,13 @@ export async function makePhone(page: Page, { system, now, host }: { system: Sys
     }
   }
 
-  async function open(url: string) {
-    const [, path] = url.split('#/')
-    if (app) app.run(`uni.reLaunch({ url: ${JSON.stringify(`/${path ?? entryPage}`)} })`)
+  /** In the app that runs the page lies over the others, as after a tap on a notice, unless it is to be the only one. */
+  async function open(url: string, { alone = false } = {}) {
+    const [, path = entryPage] = url.split('#')
+    const isTab = () => app!.run(`__uniRoutes.find(({ path }) => path === ${JSON.stringify(path.split('?')[0])}).meta.isTabBar`)
+    if (app) app.run(`uni.${alone ? 'reLaunch' : isTab() ? 'switchTab' : 'navigateTo'}({ url: ${JSON.stringify(path)} })`)
     else await startApp(path)
-    await app?.settle()
+    await app!.settle()
   }
 
   /** Ends the app: the next page starts it anew. */
@@ -86,21 +99,24 @@ export async function makePhone(page: Page, { system, now, host }: { system: Sys
     app = undefined
   }
 
-  await page.exposeBinding('__toLogic', (_source, message) => {
-    try {
-      app?.native.happen('plusMessage', { data: message })
-    } catch (error) {
-      journal.fault('the app, on a message of a view', error)
-    }
-  })
-  await page.exposeBinding('__answer', (_source, id, answer) => app?.overlay.answer(id, answer))
-  await page.exposeBinding('__tapped', async (_source, tap) => {
+  /** What the screen has to say. */
+  const hear = (name: string, take: (...given: never[]) => unknown) =>
+    page.exposeBinding(name, async (_source, ...given) => {
+      try {
+        await take(...(given as never[]))
+      } catch (error) {
+        journal.fault('the app, on something from the screen', error)
+      }
+    })
+  await hear('__toLogic', (data: object) => app?.native.happen('plusMessage', { data }))
+  await hear('__answer', (id: number, answer: Answer) => app?.overlay.answer(id, answer))
+  await hear('__tapped', async (tap: number) => {
     await app?.settle()
     await page.evaluate(`answerTap(${tap})`)
   })
   await page.addLocatorHandler(page.locator('#busy'), async () => {})
   await page.addInitScript('globalThis.__name ??= (value) => value') // tsx writes it into functions
-  await page.addInitScript(layNativeParts, { folder, device })
+  await page.addInitScript(layNativeParts, { folder, documents: files.documents, device })
   page.on('console', (message) => message.type() === 'info' && journal.note('view', message.text()))
   watchPage(page, host, (fault) => journal.fault('a view', fault))
 
@@ -114,12 +130,21 @@ export async function makePhone(page: Page, { system, now, host }: { system: Sys
     locator: seen.locator.bind(seen),
     getByText: seen.getByText.bind(seen),
     getByTestId: seen.getByTestId.bind(seen),
-    goto: open,
+    goto: (url: string) => open(url),
     async reload() {
       const url = page.url()
       end()
       await open(url)
     },
+    waitForResponse: (fits: RegExp | ((answer: Answered) => boolean)) =>
+      new Promise((resolve) => {
+        const look = (answer: Answered) => {
+          if (!(fits instanceof RegExp ? fits.test(answer.url()) : fits(answer))) return
+          answered.off('answer', look)
+          resolve(answer)
+        }
+        answered.on('answer', look)
+      }),
     /** Android's own key. */
     async goBack() {
       app?.native.happen('backbutton')
@@ -131,9 +156,15 @@ export async function makePhone(page: Page, { system, now, host }: { system: Sys
     page,
     journal,
     stored,
+    open,
     /** The pictures that the app has put there. */
     album: files.album,
     rest: () => activity.rest(),
+    /** It is locked, or another app opened; then this one stands there again. */
+    comeBack() {
+      app?.native.happen('pause')
+      app?.native.happen('resume')
+    },
     end,
     stop() {
       end()

@@ -23,7 +23,7 @@ const { page, journal } = phone
 if (steps.length) await signIn(page, site.service)
 
 async function take(step: string) {
-  if (step.startsWith('pages/')) return page.goto(`/#/${step}`)
+  if (step.startsWith('pages/')) return phone.open(`/#/${step}`, { alone: true })
   if (step === 'back') return page.goBack()
   const [, text, typed] = /^([^=]+)=?(.*)$/.exec(step)!
   // A placeholder lies below its input.

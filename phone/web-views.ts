@@ -58,7 +58,7 @@ export class WebViews {
       try {
         await (await frame).evaluate(code)
       } catch (error) {
-        if (!/closed|detached/.test(String(error))) journal.fault(`view ${id}, on a message`, error)
+        if (!/closed|detached|destroyed/.test(String(error))) journal.fault(`view ${id}, on a message`, error)
       }
     }
     const change = (work: () => void) => {
@@ -123,7 +123,7 @@ export class WebViews {
 }
 
 /** Runs inside the view: what its half of the framework expects of the phone. */
-export function layNativeParts({ folder, device }: { folder: string; device: Device }) {
+export function layNativeParts({ folder, documents, device }: { folder: string; documents: string; device: Device }) {
   const { size, scale, insets, statusBar, os } = device
   const nothing = () => {}
   window.addEventListener('click', () => parent.postMessage('tap', '*'), true)
@@ -151,7 +151,7 @@ export function layNativeParts({ folder, device }: { folder: string; device: Dev
         getSafeAreaInsets: () => insets,
         getUIStyle: () => 'light',
       },
-      io: { convertLocalFileSystemURL: (path: string) => path.replace(/^_www/, folder) },
+      io: { convertLocalFileSystemURL: (path: string) => path.replace(/^_www/, folder).replace(/^_doc/, documents) },
       key: { showSoftKeybord: nothing },
       maps: { create: () => map, Point: Spot, Marker: Spot },
       webview: {
