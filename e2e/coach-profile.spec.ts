@@ -1,10 +1,10 @@
 import { phoneOf } from '../phone/phone'
 import { chooseRow, inDrawer, line, popup } from './controls'
-import { phones, signIn } from './session'
+import { goOnAs, phones, signIn } from './session'
 import { button, choosePicture, expect, seen, test, type Page } from './test'
 
 const staffId = 1014
-const editor = `/#/pages/workbench/tenant/coach/detail?id=${staffId}`
+const editor = `pages/workbench/tenant/coach/detail?id=${staffId}`
 
 /** As a phone that was locked, or an app that was left for the album. */
 const comeBack = (page: Page) =>
@@ -20,7 +20,7 @@ test('a profile that nobody changed is saved as it was', async ({ page, service 
   await signIn(page, service)
   const coach = service.world.coaches.find((one) => one.staffId === staffId)!
   const before = structuredClone(coach)
-  await page.goto(editor)
+  await page.goto(`/#/${editor}`)
   await button(page, '保存').click()
   await expect(seen(page, '保存成功')).toBeVisible()
   expect(coach).toEqual({ ...before, updateTime: service.world.clock.time() })
@@ -30,7 +30,7 @@ test.describe('a picture that did not arrive', () => {
   test.use({ expectedErrors: ['uploadFile error', 'net::ERR'] })
   test('keeps the profile from being saved until it is tried again', async ({ page, service }) => {
     await signIn(page, service)
-    await page.goto(editor)
+    await page.goto(`/#/${editor}`)
     service.isAway = true
     await choosePicture(page, '新形象.png')
     await page.getByTestId('retry-upload').waitFor()
@@ -45,9 +45,9 @@ test.describe('a picture that did not arrive', () => {
   })
 })
 
-test('a manager changes what a coach shows, and the coach sees it', async ({ page, service, browser }) => {
+test('a manager changes what a coach shows, and the coach sees it', async ({ page, service }) => {
   await signIn(page, service)
-  await page.goto(editor)
+  await page.goto(`/#/${editor}`)
   const photos = line(page, '形象展示图片')
   await expect(photos.locator('.wd-upload__preview')).toHaveCount(3)
   await choosePicture(page, '新形象.png')
@@ -78,16 +78,13 @@ test('a manager changes what a coach shows, and the coach sees it', async ({ pag
   await button(page, '保存').click()
   await expect(seen(page, '保存成功')).toBeVisible()
 
-  const phone = await browser.newPage()
-  await signIn(phone, service, phones.coach)
-  await phone.goto(`${new URL(page.url()).origin}${editor}&isView=true`)
-  await expect(line(phone, '形象展示图片').locator('.wd-img')).toHaveCount(4)
-  await seen(phone, '职业信息').click()
-  await expect(line(phone, '擅长方向')).toContainText('减脂，体态矫正，马拉松')
-  await expect(line(phone, '从业年限')).toContainText('11年')
-  await seen(phone, '上课信息').click()
-  await expect(line(phone, '上课门店')).toContainText(/湖滨店.*城西店|城西店.*湖滨店/)
-  await phone.close()
+  await goOnAs(page, service, phones.coach, `${editor}&isView=true`)
+  await expect(line(page, '形象展示图片').locator('.wd-img')).toHaveCount(4)
+  await seen(page, '职业信息').click()
+  await expect(line(page, '擅长方向')).toContainText('减脂，体态矫正，马拉松')
+  await expect(line(page, '从业年限')).toContainText('11年')
+  await seen(page, '上课信息').click()
+  await expect(line(page, '上课门店')).toContainText(/湖滨店.*城西店|城西店.*湖滨店/)
 })
 
 test("a coach's class videos get a name and a cover, and one is deleted", async ({ page, service }) => {

@@ -30,7 +30,7 @@ export class PhoneFiles {
 
   private read = (path: string) => readFile(this.find(path))
 
-  private async write(path: string, content: Buffer) {
+  async write(path: string, content: Buffer) {
     await mkdir(dirname(this.find(path)), { recursive: true })
     await writeFile(this.find(path), content)
   }

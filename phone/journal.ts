@@ -2,6 +2,8 @@ interface Message {
   text: string
   begun: number
   gone?: number
+  /** The person has gone on meanwhile: something else may take its place. */
+  isPast?: boolean
 }
 
 /** Time enough to read a message, and how soon it comes back unnoticed, or another takes its place: milliseconds. */
@@ -36,11 +38,15 @@ export class Journal {
     return message
   }
 
+  noteTap() {
+    for (const message of this.messages) message.isPast ||= !message.gone
+  }
+
   /** The messages that were taken away before anybody could read them. A newer one may take the place of an old one at any time. */
   get unread() {
-    return this.messages.flatMap(({ text, begun, gone = Infinity }, index) => {
+    return this.messages.flatMap(({ text, begun, gone = Infinity, isPast }, index) => {
       const isReplaced = this.messages[index + 1]?.begun - gone < blink
-      return gone - begun < readable && !isReplaced ? [`${text}: ${gone - begun} ms`] : []
+      return gone - begun < readable && !isReplaced && !isPast ? [`${text}: ${gone - begun} ms`] : []
     })
   }
 

@@ -137,6 +137,7 @@ export function makeNativeSide(options: {
     osName: os.name.toLowerCase(), osVersion: os.version, osLanguage: os.language, hostTheme: 'light',
     appId: '', appName: 'Velantra', appVersion: '1.0.0', uniPlatform: 'app',
   }
+  const chat = { name: '' }
   const [path, query] = options.startsAt?.split('?') ?? []
   const modules: Record<string, object> = {
     plus: journal.standIn('native plus', {
@@ -151,6 +152,10 @@ export function makeNativeSide(options: {
     }),
     stream: journal.standIn('native stream', {
       fetch: (request: Request, done: (answer: object) => void) => void activity.follow(send(request, done)),
+    }),
+    'MeiQia-ChatPlugin': journal.standIn('chat plugin', {
+      setClientInfo: ({ clientInfo }: { clientInfo: typeof chat }) => void Object.assign(chat, clientInfo),
+      showMeiQiaChatView: () => ui.alert(chat.name, nothing, '联系客服'),
     }),
     'uni-tabview': journal.standIn('native uni-tabview', {
       onClick: nothing, onMaskClick: nothing, onMidButtonClick: nothing, switchSelect: nothing,

@@ -141,9 +141,28 @@ export function layNativeParts({ folder, documents, device }: { folder: string; 
   class Spot {
     setIcon = nothing
   }
+  const { __toLogic, __writePicture } = window as unknown as {
+    __toLogic: (message: unknown) => void
+    __writePicture: (path: string, data: string) => Promise<void>
+  }
+  /** A canvas becomes a file by it. */
+  class Bitmap {
+    private data = ''
+    loadBase64Data(data: string, done: () => void) {
+      this.data = data
+      done()
+    }
+
+    save(path: string, _options: object, done: () => void, fail: () => void) {
+      __writePicture(path, this.data).then(done, fail)
+    }
+
+    clear = nothing
+  }
   Object.assign(window, {
     plus: {
       os,
+      nativeObj: { Bitmap },
       screen: { scale, getCurrentSize: () => ({ resolutionWidth: size.width, resolutionHeight: size.height }) },
       navigator: {
         getStatusbarHeight: () => statusBar,
@@ -156,8 +175,7 @@ export function layNativeParts({ folder, documents, device }: { folder: string; 
       maps: { create: () => map, Point: Spot, Marker: Spot },
       webview: {
         currentWebview: () => webview,
-        postMessageToUniNView: (message: unknown) =>
-          (window as unknown as { __toLogic: (message: unknown) => void }).__toLogic(JSON.parse(JSON.stringify(message))),
+        postMessageToUniNView: (message: unknown) => __toLogic(JSON.parse(JSON.stringify(message))),
       },
     },
   })
