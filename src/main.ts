@@ -4,6 +4,7 @@ import { permission } from './directives/permission'
 import './hooks/use-close-on-back' // hears of a way back before the framework's router does
 import DefaultLayout from './layouts/DefaultLayout.vue'
 import TabBarLayout from './layouts/TabBarLayout.vue'
+import './platform/element-queries'
 import { createStores } from './store'
 import { useAuthStore } from './store/modules/auth.store'
 import { fileUploader } from './utils/file-uploader'
