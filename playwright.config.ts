@@ -12,6 +12,7 @@ const ofBrowserOnly = [
   'widgets.spec',
   'a list shows whether it is empty',
   'a rejection needs its reason',
+  'the second of two quick taps is not for',
   'stages are added, moved and removed',
   'a library is searched on the phone',
   // The carrier's page, and the player over a view, are parts of a real phone.
@@ -42,6 +43,6 @@ export default defineConfig<Options>({
   },
   projects: [
     { name: 'browser', testIgnore: 'phone.spec.ts' },
-    { name: 'phone', grepInvert: new RegExp(ofBrowserOnly.join('|')), use: { system: 'android' } },
+    { name: 'phone', grepInvert: new RegExp(ofBrowserOnly.join('|')), use: { system: 'android', launchOptions: { executablePath: findBrowser(), args: ['--allow-file-access-from-files'] } } },
   ],
 })

@@ -3,6 +3,7 @@ import { mkdir, readFile, stat, writeFile } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { basename, dirname, extname, join } from 'node:path'
 import type { Page } from '@playwright/test'
+import sharp from 'sharp'
 import type { Activity } from './activity'
 import type { Journal } from './journal'
 
@@ -157,6 +158,8 @@ export class PhoneFiles {
 
     return {
       resolveLocalFileSystemURL: (path: string, done: Done) => setTimeout(() => done(entryOf(path))),
+      getImageInfo: ({ src, success, fail }: { src: string; success: Done; fail: Done }) =>
+        run(() => sharp(this.find(src)).metadata().then(({ width, height }) => success({ path: src, width, height })), fail),
       FileReader,
       nativeObj: { Bitmap },
       downloader: { createDownload },

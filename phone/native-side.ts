@@ -34,7 +34,7 @@ export function makeNativeSide(options: {
   startsAt?: string
 }) {
   const { device, host, views, journal, activity, stored, files, overlay } = options
-  const { resolveLocalFileSystemURL, FileReader, nativeObj, downloader, uploader, camera, gallery, openDocument } = files.parts()
+  const { resolveLocalFileSystemURL, getImageInfo, FileReader, nativeObj, downloader, uploader, camera, gallery, openDocument } = files.parts()
   const { os, size, scale, statusBar, insets } = device
   const nothing = () => {}
   const listeners = new Map<string, Listener[]>()
@@ -105,6 +105,7 @@ export function makeNativeSide(options: {
       convertLocalFileSystemURL: files.find,
       convertAbsoluteFileSystem: (path: string) => path,
       resolveLocalFileSystemURL,
+      getImageInfo,
       FileReader,
     }),
     nativeObj: journal.standIn('plus.nativeObj', nativeObj),

@@ -58,11 +58,12 @@ export async function makePhone(page: Page, { system, now, host }: { system: Sys
     }
     let shown = Promise.resolve()
     const update = () => void (shown = shown.then(show).catch((error) => journal.note('screen', String(error))))
-    /** Until the page that the app is at is the one that is seen. */
+    /** Until the page that the app is at is the one that is seen. A page that is asked for while the next view loads waits for it. */
     const settle = async () => {
       const end = Date.now() + 5000
+      const isWaiting = !views.areReady
       do await new Promise((resolve) => setTimeout(resolve, 5))
-      while (!(views.areLoaded && views.top?.id === currentPage()?.id) && Date.now() < end)
+      while (!((views.areReady || !isWaiting) && views.top?.id === currentPage()?.id) && Date.now() < end)
       await shown
     }
     const overlay = new Overlay({ clock, journal, update })

@@ -10,8 +10,8 @@ type Listener = (event: unknown) => void
 export interface WebView {
   id: string
   frame: Promise<Frame>
-  /** The framework notes here which page the view shows. */
-  __uniapp_route?: string
+  /** The framework notes here that it has heard of the view. */
+  loaded: boolean
   show: () => void
 }
 
@@ -20,7 +20,6 @@ export class WebViews {
   private readonly views = new Map<string, WebView>()
   /** They lie on one another: the last is seen, and when it closes the one below. */
   private readonly shown = new Set<WebView>()
-  private loading = 0
 
   constructor(
     private readonly options: {
@@ -44,8 +43,8 @@ export class WebViews {
   }
 
   /** One is always made ahead, for the next page. */
-  get areLoaded() {
-    return !this.loading
+  get areReady() {
+    return [...this.views.values()].every(({ loaded }) => loaded)
   }
 
   create(id: string, firstStyle: object = {}): WebView {
@@ -106,13 +105,11 @@ export class WebViews {
   private async open(id: string) {
     const { page, folder } = this.options
     const address = pathToFileURL(join(folder, '__uniappview.html')).href
-    this.loading++
     await page.evaluate(
       ([name, src]) =>
         new Promise((resolve) => document.body.append(Object.assign(document.createElement('iframe'), { name, src, onload: resolve }))),
       [id, address],
     )
-    this.loading--
     return page.frame(id)!
   }
 
@@ -146,23 +143,21 @@ export function layNativeParts({ folder, documents, device }: { folder: string; 
     __writePicture: (path: string, data: string) => Promise<void>
   }
   /** A canvas becomes a file by it. */
-  class Bitmap {
-    private data = ''
-    loadBase64Data(data: string, done: () => void) {
-      this.data = data
-      done()
-    }
-
-    save(path: string, _options: object, done: () => void, fail: () => void) {
-      __writePicture(path, this.data).then(done, fail)
-    }
-
-    clear = nothing
-  }
+  const entryOf = (path: string) => ({
+    getDirectory: (name: string, _options: object, done: (entry: unknown) => void) => done(entryOf(`${path}/${name}`)),
+    getFile: (name: string, _options: object, done: (entry: unknown) => void) => done(entryOf(`${path}/${name}`)),
+    createWriter: (done: (writer: object) => void) => {
+      const writer = {
+        onwrite: nothing,
+        seek: nothing,
+        writeAsBinary: (data: string) => void __writePicture(path, data).then(() => writer.onwrite()),
+      }
+      done(writer)
+    },
+  })
   Object.assign(window, {
     plus: {
       os,
-      nativeObj: { Bitmap },
       screen: { scale, getCurrentSize: () => ({ resolutionWidth: size.width, resolutionHeight: size.height }) },
       navigator: {
         getStatusbarHeight: () => statusBar,
@@ -170,7 +165,10 @@ export function layNativeParts({ folder, documents, device }: { folder: string; 
         getSafeAreaInsets: () => insets,
         getUIStyle: () => 'light',
       },
-      io: { convertLocalFileSystemURL: (path: string) => path.replace(/^_www/, folder).replace(/^_doc/, documents) },
+      io: {
+        convertLocalFileSystemURL: (path: string) => path.replace(/^_www/, folder).replace(/^_doc/, documents),
+        resolveLocalFileSystemURL: (path: string, done: (entry: object) => void) => done(entryOf(path)),
+      },
       key: { showSoftKeybord: nothing },
       maps: { create: () => map, Point: Spot, Marker: Spot },
       webview: {
