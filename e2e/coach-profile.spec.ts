@@ -31,6 +31,7 @@ test.describe('a picture that did not arrive', () => {
   test('keeps the profile from being saved until it is tried again', async ({ page, service }) => {
     await signIn(page, service)
     await page.goto(`/#/${editor}`)
+    await page.locator('.wd-upload__preview').first().waitFor()
     service.isAway = true
     await choosePicture(page, '新形象.png')
     await page.getByTestId('retry-upload').waitFor()
