@@ -20,6 +20,9 @@ const ofBrowserOnly = [
   'the college finds a document',
 ]
 
+/** Signing in, pictures taken and pictures made: what an iPhone does in its own way. */
+const alsoOnIphone = ['signs in by SMS', 'a plan becomes a picture', 'photos of signed papers are kept']
+
 export default defineConfig<Options>({
   testDir: 'e2e',
   fullyParallel: true,
@@ -43,6 +46,12 @@ export default defineConfig<Options>({
   },
   projects: [
     { name: 'browser', testIgnore: 'phone.spec.ts' },
-    { name: 'phone', grepInvert: new RegExp(ofBrowserOnly.join('|')), use: { system: 'android', launchOptions: { executablePath: findBrowser(), args: ['--allow-file-access-from-files'] } } },
+    {
+      name: 'phone',
+      grepInvert: new RegExp(ofBrowserOnly.join('|')),
+      // On Android the framework's canvas loads the phone's files itself, and counts on being allowed to.
+      use: { system: 'android', launchOptions: { executablePath: findBrowser(), args: ['--allow-file-access-from-files'] } },
+    },
+    { name: 'iphone', grep: new RegExp(alsoOnIphone.join('|')), use: { system: 'ios' } },
   ],
 })

@@ -19,6 +19,8 @@ interface Piece {
   hint?: string
   /** It takes every tap. */
   covers?: boolean
+  /** A message that was taken away. */
+  isOver?: boolean
   answer?: (answer: Answer) => void
 }
 
@@ -53,6 +55,14 @@ export class Overlay {
     return id
   }
 
+  /**
+   * A busy machine looks late: a message is found a little longer, until the next tap or the next message, though it covers
+   * nothing any more. How long it stood, the journal knows.
+   */
+  clearMessages() {
+    for (const [id, { isOver }] of this.pieces) if (isOver) this.remove(id)
+  }
+
   private remove(id: number) {
     if (this.pieces.delete(id)) this.options.update()
   }
@@ -67,10 +77,14 @@ export class Overlay {
     const { clock, journal } = this.options
     const say = (text: string, covers = false) => {
       const message = journal.beginMessage(text, clock.now())
-      const id = this.add({ text, covers })
+      const piece: Piece = { text, covers }
+      this.clearMessages()
+      const id = this.add(piece)
       return () => {
         message.gone ??= clock.now()
-        this.remove(id)
+        Object.assign(piece, { covers: false, isOver: true })
+        this.options.update()
+        clock.set(() => this.remove(id), 1500)
       }
     }
     const signs = new Set<() => void>()
@@ -105,7 +119,11 @@ function drawPieces(pieces: (Omit<Piece, 'answer'> & { id: number })[]) {
   const overlay = document.querySelector('phone-overlay') ?? document.documentElement.appendChild(document.createElement('phone-overlay'))
   for (const old of [...overlay.children]) if (!pieces.some(({ id }) => String(id) === old.id)) old.remove()
   for (const { id, text, title, buttons, picture, hint, covers } of pieces) {
-    if (document.getElementById(String(id))) continue
+    const old = document.getElementById(String(id))
+    if (old) {
+      old.style.pointerEvents = covers ? 'auto' : 'none'
+      continue
+    }
     const cover = add(overlay, 'div', '')
     cover.id = String(id)
     cover.style.cssText = `position: fixed; inset: 0; z-index: 99999; display: flex; align-items: center; justify-content: center;

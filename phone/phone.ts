@@ -114,6 +114,7 @@ export async function makePhone(page: Page, { system, now, host }: { system: Sys
   await hear('__writePicture', (path: string, data: string) => files.write(path, Buffer.from(data.replace(/^.*,/, ''), 'base64')))
   await hear('__tapped', async (tap: number) => {
     journal.noteTap()
+    app?.overlay.clearMessages()
     await app?.settle()
     await page.evaluate(`answerTap(${tap})`)
   })
