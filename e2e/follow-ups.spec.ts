@@ -99,6 +99,17 @@ for (const { who, phone, store } of [
     await expect(filter).not.toHaveClass(/active/)
   })
 
+test('a word of the brand that did not load is there on coming back', async ({ page, service }) => {
+  await signIn(page, service)
+  service.disturb('GET /brand/dict/list', { fail: '字典暂不可用' })
+  await page.goto('/#/pages/member/follow-record-details?id=1')
+  const way = page.locator('.ui-card').filter({ hasText: '跟进方式' })
+  await expect(way).toContainText(/跟进方式\s*-/)
+  await page.goto('/#/pages/workbench/operation/coupon/coupon-list')
+  await page.goBack()
+  await expect(way).toContainText(/跟进方式\s*(电话|微信|面谈|短信)/)
+})
+
 test.describe('a record that does not load', () => {
   test.use({ expectedErrors: ['获取详情失败'] })
   test('says why and is asked for again', async ({ page, service }) => {

@@ -1,3 +1,4 @@
+import { onShow } from '@dcloudio/uni-app'
 import { computed, reactive } from 'vue'
 import { useConfigStore } from '@/store/modules/config.store'
 import { useDictStore } from '@/store/modules/dict.store'
@@ -50,9 +51,14 @@ const ask = shareRequest(async (name: keyof Dictionaries) => {
 /** For a filter that offers them. */
 export const askForMissingWords = () => Promise.all([...missing].map(ask))
 
-/** Words of the brand: `.options` to choose from, `.get(id)` for a text. It asks for them; those of the last time stand meanwhile. */
+/**
+ * Words of the brand: `.options` to choose from, `.get(id)` for a text. It asks for them, on coming back again if they didn't
+ * load; those of the last time stand meanwhile.
+ */
 export function useDictionary<Name extends keyof Dictionaries>(name: Name) {
-  ask(name).catch(() => {}) // the request has said why
+  const load = () => ask(name).catch(() => {}) // the request has said why
+  load()
+  onShow(() => void (missing.has(name) && load()))
   return wordsOf(name)
 }
 
