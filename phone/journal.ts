@@ -38,8 +38,9 @@ export class Journal {
     return message
   }
 
-  noteTap() {
-    for (const message of this.messages) message.isPast ||= !message.gone
+  /** It is heard of after what the app does at once. */
+  noteTap(at: number) {
+    for (const message of this.messages) message.isPast ||= at - (message.gone ?? at) < blink
   }
 
   /** The messages that were taken away before anybody could read them. A newer one may take the place of an old one at any time. */

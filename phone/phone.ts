@@ -113,7 +113,7 @@ export async function makePhone(page: Page, { system, now, host }: { system: Sys
   await hear('__answer', (id: number, answer: Answer) => app?.overlay.answer(id, answer))
   await hear('__writePicture', (path: string, data: string) => files.write(path, Buffer.from(data.replace(/^.*,/, ''), 'base64')))
   await hear('__tapped', async (tap: number) => {
-    journal.noteTap()
+    journal.noteTap(clock.now())
     app?.overlay.clearMessages()
     await app?.settle()
     await page.evaluate(`answerTap(${tap})`)
