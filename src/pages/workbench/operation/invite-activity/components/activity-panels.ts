@@ -164,7 +164,7 @@ const rulePanel = ({ endDisplayType }: ActivityValues, tips = defaultInviteTips)
       prop: 'endDisplayDays',
       disabled: endDisplayType !== hiddenAfterDays,
       config: { min: 1, max: 9999, precision: 0, placeholder: '请输入天数', suffixText: '天后隐藏' },
-      rules: { validator: (days) => endDisplayType !== hiddenAfterDays || !!days, message: '请输入天数' },
+      rules: { compares: true, validator: (days) => endDisplayType !== hiddenAfterDays || !!days, message: '请输入天数' },
       hiddenLabel: true,
       labelConfig: labelAbove,
       layoutConfig: { cellConfig: { border: false } },
