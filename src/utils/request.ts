@@ -58,6 +58,8 @@ export function connectSession(link: SessionLink) {
 
 /** Differs from session to session. */
 export const sessionKey = () => session.token()
+/** Differs also from system to system, as requests tell theirs. */
+export const systemKey = () => `${session.token()} ${session.systemType()}`
 
 /** What holds for the requests that are being sent, whatever their operations say. */
 let imposed: Pick<RequestOptions, 'showLoading' | 'preventDuplicate'> = {}
@@ -161,7 +163,7 @@ function readAnswer(status: number, body: unknown): ApiResponse {
 function request<T>(options: RequestOptions, method: Method): Promise<ApiResponse<T>> {
   const { showLoading = true, showError = true, preventDuplicate = true } = { ...options, ...imposed }
   const data = withWirePage(options.data)
-  const key = preventDuplicate ? buildRequestKey(options.url, method, data, options.envUrlType) : ''
+  const key = preventDuplicate ? systemKey() + buildRequestKey(options.url, method, data, options.envUrlType) : ''
   const call = {}
   if (key && pendingRequests.has(key)) {
     log('error', 'request', `重复请求：${method} ${options.url}`, data)

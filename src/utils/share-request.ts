@@ -1,16 +1,21 @@
-import { sessionKey } from './request'
+import { systemKey } from './request'
 
 /**
  * Calls that come while the same one is under way share its answer. The request client refuses repeated requests:
- * of two lists that want the same rows at the same moment, one would stay empty.
+ * of two lists that want the same rows at the same moment, one would stay empty. What comes once another system is worked in
+ * is no answer: nobody keeps it.
  */
 export function shareRequest<Arguments extends unknown[], Answer>(send: (...args: Arguments) => Promise<Answer>) {
   const underWay = new Map<string, Promise<Answer>>()
   return (...args: Arguments) => {
-    const key = sessionKey() + JSON.stringify(args)
+    const system = systemKey()
+    const key = system + JSON.stringify(args)
+    const check = (answer: Answer) => (system === systemKey() ? answer : Promise.reject(new Error('系统已切换')))
     let answer = underWay.get(key)
     if (!answer) {
-      answer = send(...args).finally(() => underWay.delete(key))
+      answer = send(...args)
+        .then(check)
+        .finally(() => underWay.delete(key))
       underWay.set(key, answer)
     }
     return answer

@@ -2,6 +2,7 @@ import { defineStore } from 'pinia'
 import { computed, ref } from 'vue'
 import { memberApi, type UserTag } from '@/api/member'
 import { memberTypesMap, type MemberType } from '@/utils/enumerations'
+import { shareRequest } from '@/utils/share-request'
 import { forgetWithSystem, getScopeStoreId } from './auth.store'
 
 export type MemberTypeTag = UserTag & { memberType?: MemberType }
@@ -11,8 +12,9 @@ export const useConfigStore = defineStore('config', () => {
   const memberTypes = ref<MemberTypeTag[]>([])
   forgetWithSystem(() => (memberTypes.value = []))
 
+  const requestTags = shareRequest(memberApi.getUserTags)
   async function getMemberTypes() {
-    const { data } = await memberApi.getUserTags({ bizType: 'lead_type,member_type', storeId: getScopeStoreId() })
+    const { data } = await requestTags({ bizType: 'lead_type,member_type', storeId: getScopeStoreId() })
     const tags = Array.isArray(data) ? data : []
     memberTypes.value = tags.map((tag) => ({ ...tag, memberType: memberTypesMap[tag.name] }))
     return true

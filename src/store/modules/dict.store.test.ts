@@ -92,6 +92,20 @@ it('forgets the words of one system in another', async () => {
   expect([dict.sourceCache, config.memberTypes]).toEqual([[], []])
 })
 
+it('takes no words for those of another system that were asked for in the last one', async () => {
+  const auth = signIn(2)
+  const [dict, config] = [useDictStore(), useConfigStore()]
+  const late = [dict.getFollowUpTypeList(), config.getMemberTypes()]
+  auth.currentSystem = { systemId: 2, systemType: 1 }
+  const loaded = dict.getFollowUpTypeList()
+  const own = { ...entry, name: '电话' }
+  answer([own])
+  await loaded
+  phone().sent.slice(0, 2).forEach((request) => request.answer({ statusCode: 200, data: { code: 0, data: [entry] } }))
+  await Promise.allSettled(late)
+  expect([dict.followUpTypeCache, config.memberTypes]).toEqual([[own], []])
+})
+
 it('knows which kind of member a tag names', async () => {
   signIn(2)
   const config = useConfigStore()
