@@ -16,6 +16,7 @@ export async function memberTab({ site, page, cdp, note, rounds }: Bench) {
   await page.waitForLoadState('networkidle')
   await page.waitForTimeout(300) // the browser tidies up after so much work; no thumb is as quick
   note('member tab: tap until the filter drawer shows', 'ms', await timeFromTap(page.getByText('筛选'), drawer), 100)
+  await page.waitForTimeout(400) // the second of two quick taps closes nothing
   await page.getByTestId('drawer-mask').filter({ visible: true }).dispatchEvent('click')
   await page.locator(drawer).waitFor({ state: 'hidden' })
   note('member tab: tap until the member picker shows', 'ms', await timeFromTap(page.locator('.search-pill'), drawer), 100)
