@@ -34,6 +34,7 @@ it('begins weeks on Monday', () => {
 it('counts in whole days', () => {
   expect(addDaysFormatted('2026-01-31', 1)).toBe('2026-02-01')
   expect([addDaysFormatted(' ', 1), addDaysFormatted(null, 1), addDaysFormatted('无', 1)]).toEqual(['', '', ''])
+  expect(addDaysFormatted('2026-01-31', 1e9)).toBe('')
   expect(diffDays('2026-03-18 00:10:00', '2026-03-16 23:50:00')).toBe(2)
   expect([diffDays('2026-03-18', '2026-01-18', 'month'), diffDays('2026-03-11', '2026-03-01', 'week', true).toFixed(2)]).toEqual([2, '1.43'])
   expect(daysInMonth(2028, 1)).toBe(29)

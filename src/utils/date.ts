@@ -46,7 +46,7 @@ export const formatDateOnly = (value: DateValue, fallback?: string) => formatDat
 /** The date that many calendar days later, or an empty text for no date. */
 export function addDaysFormatted(date: DateValue, days: number, pattern: string = dateFormats.DATE) {
   const start = toDate(typeof date === 'string' ? date.trim() : date)
-  return start?.add(days || 0, 'day').format(pattern) ?? ''
+  return formatDate(start?.add(days || 0, 'day').valueOf(), pattern)
 }
 
 /** The first time of day that a text names: some records hold more than that. */
