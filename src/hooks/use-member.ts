@@ -25,7 +25,8 @@ export function useMember(userId: () => number | string | null | undefined) {
     if (!id) return undefined
     try {
       const { data } = await sendQuietly(() => memberApi.commonGetMemberDetail({ userId: String(id) }))
-      if (isChosen(id)) member.data = data ?? undefined
+      if (!data) throw { code: -1, msg: '会员资料为空' }
+      if (isChosen(id)) member.data = data
     } catch (failure) {
       if (isChosen(id)) member.hasFailed = true
       throw failure
