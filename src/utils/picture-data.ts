@@ -3,7 +3,7 @@ import { downloadFile } from './download'
 import { activeEnv, storageDomain } from './environment'
 import { inTime } from './in-time'
 import { log } from './log'
-import { sessionKey } from './request'
+import { sessionToken } from './request'
 
 /** Said, and thrown, when a picture can't be loaded. */
 export const missingPicture = '图片资源加载失败，请检查网络后重试'
@@ -18,7 +18,7 @@ function isOwnAddress(address: string) {
 }
 
 async function load(address: string) {
-  const header = isOwnAddress(address) ? { Authorization: `Bearer ${sessionKey()}` } : undefined
+  const header = isOwnAddress(address) ? { Authorization: `Bearer ${sessionToken()}` } : undefined
   const data = await readPicture(hostOf(address) ? await downloadFile(address, { header }) : address)
   // Phones take a drawing for a text.
   return /\.svg(\?|$)/i.test(address) ? data.replace(/^data:[^;,]*/, 'data:image/svg+xml') : data

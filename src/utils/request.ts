@@ -56,9 +56,8 @@ export function connectSession(link: SessionLink) {
   session = link
 }
 
-/** Differs from session to session. */
-export const sessionKey = () => session.token()
-/** Differs also from system to system, as requests tell theirs. */
+export const sessionToken = () => session.token()
+/** Differs from session to session, and from system to system, as requests tell theirs. */
 export const systemKey = () => `${session.token()} ${session.systemType()}`
 
 /** What holds for the requests that are being sent, whatever their operations say. */
