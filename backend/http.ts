@@ -38,13 +38,15 @@ async function answerApi(service: Service, request: IncomingMessage, response: S
     data: body.length ? JSON.parse(body.toString()) : parse(url.search.slice(1), { arrayLimit: 10_000 }),
     header: request.headers as Record<string, string | undefined>,
   })
+  // An answer that takes its time doesn't know what happens meanwhile.
+  const text = JSON.stringify(answer.body)
   if (answer.delay) await new Promise((resolve) => setTimeout(resolve, answer.delay))
   if (answer.drop) {
     request.socket.destroy()
     return
   }
   response.writeHead(answer.status, { 'content-type': 'application/json; charset=utf-8' })
-  response.end(JSON.stringify(answer.body))
+  response.end(text)
 }
 
 /** Opening it pays the order. */

@@ -1,7 +1,10 @@
-import { expect, type Page } from './test'
+import { button, expect, type Page } from './test'
 
 /** The controls that many pages have, as a person uses them. */
 export const line = (page: Page, label: string | RegExp) => page.locator('.form-item').filter({ hasText: label, visible: true }).first()
+
+/** A button once it can be tapped: neither greyed nor busy. */
+export const ready = (page: Page, text: string) => button(page, text).and(page.locator(':not(.is-disabled, .is-loading)'))
 
 const drawer = (page: Page) => page.locator('.side-drawer').filter({ visible: true }).last()
 export const inDrawer = (page: Page, text: string) => drawer(page).getByText(text).first()

@@ -33,9 +33,11 @@ test.use({ trace: 'off' })
 
 async function check({ page, journal, service, rest, open }: OpenPhone, path: (typeof builtPages)[number]) {
   journal.faults.length = 0
+  journal.lacking.clear()
   await open(`/#${sampleUrl(path, service.world)}`, { alone: true })
   await rest()
   expect(journal.faults.filter((fault) => !saysUnknown.test(fault))).toEqual([])
+  expect([...journal.lacking]).toEqual([])
   const body = page.locator('body')
   await expect.poll(async () => (await body.innerText()).trim() || (await body.locator('uni-image').count())).toBeTruthy()
 }

@@ -23,7 +23,8 @@ export function sessionOf(service: Service, phone: string, systemId?: number) {
   const token = crypto.randomUUID()
   service.world.sessions.set(token, staff.id)
   const storeList = currentSystem.systemType === 2 ? service.world.storesOf(staff) : []
-  return { token, systemList, currentSystem, storeList, storeId: storeList[0]?.id ?? '' }
+  const staffInfo = { ...staff, roleList: service.world.rolesOf(staff) }
+  return { token, systemList, currentSystem, staffInfo, brandInfo: service.world.brand, storeList, storeId: storeList[0]?.id ?? '' }
 }
 
 /** As the framework's storage holds a value, on a phone and in a browser. */

@@ -58,6 +58,7 @@ export const test = base.extend<Fixtures & { watch: void }, { site: Site }>({
       await use()
       expect(faults.filter((fault) => !expectedErrors.some((part) => fault.includes(part)))).toEqual([])
       expect(journal?.unread ?? []).toEqual([])
+      expect([...(journal?.lacking ?? [])]).toEqual([])
     },
     { auto: true },
   ],

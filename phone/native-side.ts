@@ -64,6 +64,7 @@ export function makeNativeSide(options: {
     }),
     screen: journal.standIn('plus.screen', {
       scale,
+      resolutionWidth: size.width,
       getCurrentSize: () => ({ resolutionWidth: size.width, resolutionHeight: size.height }),
     }),
     navigator: journal.standIn('plus.navigator', {
@@ -100,6 +101,8 @@ export function makeNativeSide(options: {
     }),
     globalEvent: journal.standIn('plus.globalEvent', { addEventListener: listen, removeEventListener: nothing }),
     nativeUI: journal.standIn('plus.nativeUI', ui),
+    // Without a SIM card: no carrier vouches for a number.
+    oauth: journal.standIn('plus.oauth', { getServices: (_done: Listener, fail: Listener) => fail({ code: -1, message: 'none' }) }),
     device: journal.standIn('plus.device', { dial: (phone: string) => journal.note('call', phone) }),
     io: journal.standIn('plus.io', {
       convertLocalFileSystemURL: files.find,
@@ -155,6 +158,8 @@ export function makeNativeSide(options: {
       fetch: (request: Request, done: (answer: object) => void) => void activity.follow(send(request, done)),
     }),
     'MeiQia-ChatPlugin': journal.standIn('chat plugin', {
+      initChatViewManger: nothing,
+      setLoginCustomizedId: nothing,
       setClientInfo: ({ clientInfo }: { clientInfo: typeof chat }) => void Object.assign(chat, clientInfo),
       showMeiQiaChatView: () => ui.alert(chat.name, nothing, '联系客服'),
     }),

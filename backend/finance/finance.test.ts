@@ -75,7 +75,7 @@ test('a refund can be lowered while it waits, never raised', () => {
 })
 
 describe('a voucher', () => {
-  const customer = { phone: '10155550001', userId: '', name: '沈嘉宁', gender: 2, birthday: Date.parse('1996-03-19T00:00:00'), staffId: 1007 }
+  const customer = { phone: '10155550001', userId: '', name: '沈嘉宁', gender: 2, birthday: Date.parse('1996-03-19T00:00:00+08:00'), staffId: 1007 }
   const counter = { storeId: 101, storeName: '湖滨店', verifyChannel: 1, channel: 1, verifyRestriction: 0 }
 
   test('makes a newcomer a member who holds its product, and is good for once', () => {
