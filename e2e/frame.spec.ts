@@ -59,11 +59,12 @@ test('a rejection needs its reason, keeps it after 取消, and is sent once', as
 /** As a finger does it: the second tap falls on what lies there by then. */
 async function tapTwice(target: Locator) {
   await target.hover() // once the page stands still
-  await target.evaluate((element) => {
+  await target.evaluate(async (element) => {
     const { x, y, width, height } = element.getBoundingClientRect()
     const tap = () => (document.elementFromPoint(x + width / 2, y + height / 2) as HTMLElement).click()
     tap()
-    setTimeout(tap, 150)
+    await new Promise((resolve) => setTimeout(resolve, 250))
+    tap()
   })
 }
 
@@ -74,9 +75,20 @@ test('the second of two quick taps is not for what the first has opened', async 
   await button(page, '查看合同').click()
 
   await page.goto('/#/pages/member/gift-card-course?type=1&memberType=1')
-  await tapTwice(seen(page, '请选择会员卡')) // it would choose the row below the finger
+  const card = page.locator('.selector-cell').filter({ hasText: '请选择会员卡' })
+  await expect(card.locator('.wd-cell__arrow-right')).toBeVisible()
+  await tapTwice(card) // it would choose the row below the finger
   await expect(seen(page, '七日体验卡')).toBeVisible()
   await expect(page.locator('.side-drawer .is-selected')).toHaveCount(0)
+})
+
+test('the second of two quick taps is not for the page that the first has opened', async ({ page, service }) => {
+  await signIn(page, service, phones.headOffice)
+  await page.goto('/#/pages/workbench/business-approval/new-sig-contract')
+  await tapTwice(page.locator('.task').nth(3).locator('.label').nth(1)) // it would approve what nobody has read
+  await button(page, '不通过').click()
+  await expect(seen(page, '请提交不通过原因')).toBeVisible()
+  expect(service.calls('POST /approval/newly/edit/approveTask')).toEqual([])
 })
 
 test('staff of two stores change between them; the entry code is theirs', async ({ page, service }) => {

@@ -33,6 +33,8 @@ test('a figure leads to as many people as it says', async ({ page, service }) =>
   const { world } = service
   world.cards = world.cards.filter(({ userId }) => userId % 2)
   await signIn(page, service)
+  // Also for a tap that comes before it is known what is granted.
+  service.disturb('GET /chooseSystem', { delay: 3000 })
   await page.goto('/')
   const figure = card(page, '持卡会员数据').locator('.figure').filter({ hasText: '即将到期会员数' })
   await expect(figure.locator('.value')).toHaveText(/^[1-9]$/)

@@ -33,8 +33,6 @@ export function pageSamples(world: World): PageParameters {
     'pages/member/edit': { id: userId, type: 2 },
     'pages/member/details': member,
     'pages/member/view-member-details': member,
-    'pages/member/birthday': { memberType: 1 },
-    'pages/member/repurchase': { memberType: 2 },
     'pages/member/batch-operation': { listType: 'card' },
     'pages/member/write-follow-up': { ...member, name: '张 100%&x=1', staffId: '', coachId: '' },
     'pages/member/follow-record-details': { id: world.followUps[0]?.id ?? unknown },

@@ -1,6 +1,6 @@
 import type { Service } from '../backend/service'
 import { agree as confirm } from './controls'
-import { phones, signIn } from './session'
+import { keep, phones, sessionOf, signIn } from './session'
 import { button, expect, seen, test, type Page } from './test'
 
 const field = (page: Page, name: string) => page.getByTestId(name).locator('input')
@@ -23,7 +23,7 @@ test('an account with several systems signs in by SMS, in spite of a wrong captc
   service,
   expectedErrors,
 }) => {
-  expectedErrors.push('[login] 登录失败')
+  expectedErrors.push('[login] 登录失败', '系统已切换')
   await page.goto('/')
   await seen(page, '手机验证码登录').click()
   await field(page, 'phone').fill(phones.severalSystems)
@@ -80,17 +80,18 @@ test('a session that ends in the middle of work leads to the login page, with th
   service,
   expectedErrors,
 }) => {
-  expectedErrors.push('获取未读消息数量失败', '获取列表失败')
+  expectedErrors.push('失败', 'Failed to choose system') // all that is still on its way
   await signIn(page, service)
   await page.goto('/')
-  await expect(page.getByTestId('nav-menu')).toContainText('湖滨店')
+  await expect.poll(() => service.calls('GET /brandComponent')).toHaveLength(1) // the last that a start asks for
   service.world.sessions.clear()
   await page.getByTestId('nav-msg').click()
   await expect(seen(page, '登录已失效，请重新登录')).toBeVisible()
   await expect(button(page, '一键登录')).toBeVisible()
 })
 
-test('who lost their store overnight is told so and signs in anew', async ({ page, service }) => {
+test('who lost their store overnight is told so and signs in anew', async ({ page, service, expectedErrors }) => {
+  expectedErrors.push('失败', 'Failed to choose system') // all that is still on its way
   const staff = await signIn(page, service)
   await page.goto('/')
   await expect(page.getByTestId('nav-menu')).toContainText('湖滨店')
@@ -123,7 +124,22 @@ test('without a network at the start the app keeps the session and works once it
   await expect(seen(page, '新的预约待确认')).toBeVisible()
 })
 
-test('signing out asks first and closes every page', async ({ page, service }) => {
+test('who closed the app between signing in and entering a store finds that store, and no other figures', async ({ page, service }) => {
+  const { token, systemList, currentSystem } = sessionOf(service, phones.storeManager)
+  await keep(page, 'auth', JSON.stringify({ token, systemList, currentSystem }))
+  service.disturb('GET /getInitInfo', { delay: 1500 })
+  service.disturb('GET /store/listByOperator', { delay: 500 })
+  await page.goto('/')
+  await expect(seen(page, '加载中')).toBeVisible()
+  await page.getByTestId('nav-entry').click()
+  await expect(page.getByTestId('qr-code')).toBeVisible()
+  await expect.poll(() => service.calls('POST /report/index/queryReportData').length).toBeGreaterThan(2)
+  for (const { params } of service.calls('POST /report/index/queryReportData') as { params: object }[])
+    expect(String(Object.values(params))).toBe('101')
+})
+
+test('signing out asks first and closes every page', async ({ page, service, expectedErrors }) => {
+  expectedErrors.push('失败', 'Failed to choose system') // all that is still on its way
   await signIn(page, service)
   await page.goto('/')
   await page.getByTestId('nav-menu').click()

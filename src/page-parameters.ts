@@ -15,9 +15,6 @@ export interface PageParameters {
   'pages/member/edit': { id: Id; type: 1 | 2 | 3 } | { id: Id; memberType: MemberKind } | undefined
   'pages/member/details': { id: Id; memberType?: MemberKind }
   'pages/member/view-member-details': { id: Id; memberType?: MemberKind }
-  /** Those of one kind first. */
-  'pages/member/birthday': { memberType: 1 | 2 } | undefined
-  'pages/member/repurchase': { memberType: 1 | 2 } | undefined
   'pages/member/batch-operation': { listType: MemberListType }
   /** A follower that the member lacks is an empty text. */
   'pages/member/write-follow-up': { id: Id; memberType: MemberKind; name: string; staffId: Id; coachId: Id }

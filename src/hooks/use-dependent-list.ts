@@ -1,33 +1,36 @@
 import { reactive, watch } from 'vue'
 import { isPresent } from '@/utils/display-text'
 import { log } from '@/utils/log'
-import { sendQuietly, type ApiResponse } from '@/utils/request'
+import { recordsOf } from '@/utils/records-of'
+import { sendQuietly, type ApiResponse, type PageResult } from '@/utils/request'
 
 /** What a form offers for the choices made above it. */
 export interface DependentList<Row> {
   rows: Row[]
   /** 'none' while a choice above is missing. */
   state: 'none' | 'loading' | 'ready' | 'failed'
-  /** What a selector says that has nothing to offer; its own words unless the list has failed. */
+  /** What a selector says that has nothing to offer; its own words once the list has come. */
   readonly emptyText?: string
   /** Again after a failure; else nothing. */
   retry: () => void
 }
 
+const notes: Partial<Record<DependentList<unknown>['state'], string>> = { loading: '加载中…', failed: '加载失败，请刷新重试' }
+
 /**
- * Loads the list anew whenever what it depends on changes; the answer to an older choice is dropped.
+ * Loads the list, or a page large enough for all, anew whenever what it depends on changes; the answer to an older choice is dropped.
  * `forget` clears what was chosen from the old list.
  */
 export function useDependentList<Query extends object, Row>(
   query: () => Query | false | undefined,
-  load: (query: Query) => Promise<ApiResponse<Row[] | null>>,
+  load: (query: Query) => Promise<ApiResponse<Row[] | PageResult<Row> | null>>,
   forget: () => void = () => {},
 ) {
   const list = reactive({
     rows: [],
     state: 'none' as DependentList<Row>['state'],
     get emptyText() {
-      return this.state === 'failed' ? '加载失败，请刷新重试' : undefined
+      return notes[this.state]
     },
     retry,
   }) as DependentList<Row>
@@ -42,7 +45,7 @@ export function useDependentList<Query extends object, Row>(
     if (!wanted) return
     try {
       const { data } = await sendQuietly(() => load(wanted))
-      if (question === latest) Object.assign(list, { rows: Array.isArray(data) ? data : [], state: 'ready' })
+      if (question === latest) Object.assign(list, { rows: recordsOf(data), state: 'ready' })
     } catch (failure) {
       log('error', 'use-dependent-list', '获取选项失败:', failure) // the request has said why
       if (question === latest) list.state = 'failed'

@@ -38,6 +38,7 @@ it('asks with the filter and the keyword, and with what the screen makes of them
 it.each([
   ['more rows exist', page([1, 2], 5), {}, [1, 2], 'ready'],
   ['the last page', page([1, 2], 2), {}, [1, 2], 'end'],
+  ['rows that nobody has counted', page([1, 2], 0), {}, [1, 2], 'ready'],
   ['no data', { code: 0, data: null } as Reply, {}, [], 'end'],
   ['rows that the screen drops', page([1, 2], 5), { processList: (items: Member[]) => items.slice(1) }, [2], 'ready'],
   ['nothing to ask for', page([1, 2], 5), { beforeRequest: () => false as const }, [], 'end'],

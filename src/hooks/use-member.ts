@@ -25,8 +25,7 @@ export function useMember(userId: () => number | string | null | undefined) {
     if (!id) return undefined
     try {
       const { data } = await sendQuietly(() => memberApi.commonGetMemberDetail({ userId: String(id) }))
-      if (!data) throw { code: -1, msg: '会员资料为空' }
-      if (isChosen(id)) member.data = data
+      if (isChosen(id)) Object.assign(member, { data: data ? { ...data, userId: data.userId ?? id } : undefined, hasFailed: !data })
     } catch (failure) {
       if (isChosen(id)) member.hasFailed = true
       throw failure

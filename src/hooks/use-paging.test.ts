@@ -26,13 +26,15 @@ beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
 it.each([
   ['as asked', Infinity],
   ['smaller than asked', 1],
-])('a list holds every row once, with pages %s', async (_, most) => {
+])('a list holds every row once, also after a refresh on the way, with pages %s', async (_, most) => {
   const { list, settle, answer } = openList()
-  while (list.state !== 'end') {
-    list.more()
+  const take = async (ask: () => Promise<void>) => {
+    ask()
     await settle()
     await answer(5, most)
   }
+  for (const ask of [list.more, list.more, list.refresh]) await take(ask)
+  while (list.state !== 'end') await take(list.more)
   expect(list.rows).toEqual(range(1, 5))
 })
 

@@ -8,7 +8,7 @@ export interface LoadedRows<Row> {
   rows: Row[]
   /** How many records came, where the screen makes fewer rows of them. */
   received?: number
-  /** How many records exist. Where nobody says so, a short page is the last. */
+  /** How many records exist. Where nobody says so, or fewer than have come, a short page is the last. */
   total?: number
 }
 
@@ -63,7 +63,8 @@ export function usePaging<Row>(
     received += count
     // A back end may give fewer rows than it was asked for.
     lastPage = page > 1 ? page : Math.max(1, Math.floor(count / size))
-    moreExist = count > 0 && (answer.total === undefined ? count >= pages * size : received < answer.total)
+    const { total = 0 } = answer
+    moreExist = count > 0 && (total < received ? count >= pages * size : received < total)
     show(answer.rows, pages)
   }
 

@@ -20,10 +20,10 @@ export const textOrDashes = (value: unknown) => (isPresent(value) ? String(value
 export const pointedDay = (value: DateValue) => formatDate(value, 'YYYY.MM.DD', '--')
 export const pointedTime = (value: DateValue) => formatDate(value, 'YYYY.MM.DD HH:mm', '--')
 
-/** In yuan without added zeros: 150 fen are 1.5. */
-export const formatFenPlainOrDash = (fen: number | null | undefined) =>
-  fen === null || fen === undefined ? '-' : String(calcDecimal(fen, 100, '/'))
+/** In yuan without added zeros: 150 fen are 1.5. Some amounts come as text. */
+export const formatFenPlainOrDash = (fen: number | string | null | undefined) =>
+  isPresent(fen) ? String(calcDecimal(Number(fen), 100, '/')) : '-'
 
-/** Hides the middle of a mobile number, also of one that stands within a text; anything else stays. */
+/** Hides the middle of a mobile number; anything else stays. */
 export const maskPhone = <T>(phone: T) =>
-  (typeof phone === 'string' ? phone.replace(/\b(\d{3})\d{4}(\d{4})\b/, '$1****$2') : phone) as T
+  (typeof phone === 'string' ? phone.replace(/^(\d{3})\d{4}(\d{4})$/, '$1****$2') : phone) as T

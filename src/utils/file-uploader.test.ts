@@ -71,11 +71,14 @@ test.each([
 })
 
 describe('an upload fails', () => {
-  test('when the storage refuses it', async () => {
+  test('when the storage refuses it; the next one has a new signature', async () => {
     const result = uploader.uploadFile({ url: 'a.png' })
     await answer(uploadInfo)
     posts[0].success({ statusCode: 403 })
     await expect(result).rejects.toMatchObject({ errMsg: 'uploadFile:fail 403' })
+    void uploader.uploadFile({ url: 'a.png' })
+    expect(phone().sent).toHaveLength(2)
+    await answer(uploadInfo)
   })
 
   test.each([

@@ -51,7 +51,7 @@ function newObjectKey(file: LocalFile, folder: string) {
 
 /** Sends picked files straight to the file storage; records are then saved with the key of the result. */
 export class FileUploader {
-  /** Signed once for the app's whole run. Uploads that start together share the request. */
+  /** Signed once, and anew after an upload that failed: it may have expired. Uploads that start together share the request. */
   private imageInfo?: Promise<Required<ImageUploadInfo>>
 
   /** main.ts connects the session, so that this file stands below the stores. */
@@ -83,21 +83,19 @@ export class FileUploader {
 
   private send(file: LocalFile, options: UploadOptions) {
     const { type = 'image' } = options
-    if (type === 'image') return this.uploadImage(file, options)
+    if (type === 'image') {
+      return this.uploadImage(file, options).catch((error) => {
+        this.imageInfo = undefined
+        throw error
+      })
+    }
     if (type === 'video') return this.uploadVideo(file, options)
     return Promise.reject(new Error(`上传类型 ${type} 支持的 STS 签名接口不存在`))
   }
 
-  private getImageInfo() {
-    this.imageInfo ??= requestImageInfo().catch((error) => {
-      this.imageInfo = undefined
-      throw error
-    })
-    return this.imageInfo
-  }
-
   private async uploadImage(file: LocalFile, { isSignedUrl = true, onProgress }: UploadOptions) {
-    const { ossSignature, content, fileEndpoint } = await this.getImageInfo()
+    this.imageInfo ??= requestImageInfo()
+    const { ossSignature, content, fileEndpoint } = await this.imageInfo
     const key = newObjectKey(file, content)
     const report = onProgress && ((event: unknown) => onProgress(event, file))
     await post(fileEndpoint, localPathOf(file), uploadForm(key, ossSignature), report)

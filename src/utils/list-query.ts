@@ -6,11 +6,18 @@ import { dateFormats, formatDate, type DateValue } from './date'
 export const idTexts = (value: unknown) =>
   (Array.isArray(value) ? value : [value]).map((id) => String(id ?? '').trim()).filter(Boolean)
 
+/** Without the texts that a filter leaves empty. */
+export const withoutEmpty = <Filter extends object>(filter: Filter) =>
+  Object.fromEntries(Object.entries(filter).filter(([, value]) => value !== '')) as Filter
+
 /** The first second of a range of days and its last, each where one is chosen. */
 export function dayRange(value: unknown) {
   const [first, last] = Array.isArray(value) ? (value as DateValue[]) : []
   return [formatDate(first, dateFormats.RANGE_DAY_START) || undefined, formatDate(last, dateFormats.RANGE_DAY_END) || undefined]
 }
+
+/** The same for requests that always name both: an empty text is no limit. */
+export const dayRangeTexts = (value: unknown) => dayRange(value).map((time) => time ?? '')
 
 /** The same as plain days. */
 export const plainDays = (value: unknown) => dayRange(value).map((time) => time?.slice(0, 10))

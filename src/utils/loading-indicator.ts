@@ -55,10 +55,19 @@ export function endLoading() {
   update()
 }
 
+/** For a tap that waits for what is sent without the sign. */
+export function whileLoading<T>(work: Promise<T>) {
+  startLoading()
+  return work.finally(endLoading)
+}
+
 /** A message takes the sign's place; the sign comes back after it, when it is still wanted. */
 export function noteMessage(options: UniApp.ShowToastOptions) {
+  const { duration = 1500 } = options
+  // A browser takes a message away with the one before it, unless their times differ.
+  options.duration = duration === message.duration ? duration + 1 : duration
   message = options
-  messageEnds = Date.now() + (options.duration ?? 1500)
+  messageEnds = Date.now() + options.duration
   isShown = false
   update()
 }

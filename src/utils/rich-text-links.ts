@@ -1,5 +1,6 @@
 import { ossApi } from '@/api/oss'
 import { storageDomain } from './environment'
+import { shareRequest } from './share-request'
 
 type Html = string | null | undefined
 
@@ -9,13 +10,16 @@ export const richTextImageStyle = 'max-width: 100%; height: auto; box-sizing: bo
 /** The double-quoted value of an attribute in the text of a tag; empty when there is none. */
 export const readHtmlAttribute = (tag: string, name: string) => new RegExp(`${name}="([^"]*)"`, 'i').exec(tag)?.[1] ?? ''
 
+/** An editor and its preview show the same pictures at the same moment. */
+const getSignedUrls = shareRequest(ossApi.getSignedUrls)
+
 /** For showing: "oss://" pictures get their signed address and keep their key beside it. */
 export async function resolveOssImageUrls<T extends Html>(html: T): Promise<T> {
   if (!html) return html
   const text = html.replace(/\sdata-oss-path="[^"]*"/g, '')
   const keys = new Set([...text.matchAll(/oss:\/\/([^"'\s)]+)/g)].map(([, key]) => key))
   if (!keys.size) return text as T
-  const { data } = await ossApi.getSignedUrls({ objectNames: [...keys] })
+  const { data } = await getSignedUrls({ objectNames: [...keys] })
   return text.replace(/src="oss:\/\/([^"]*)"/g, (source, key: string) => {
     const url = data?.[key]
     return url ? `src="${url}" data-oss-path="${key}"` : source

@@ -35,3 +35,7 @@ export function normalizeSkuItem<T extends ProductRow>(row: T): Omit<T, keyof Sk
 }
 
 export const normalizeSkuItems = <T extends ProductRow>(rows?: T[] | null) => (rows ?? []).map(normalizeSkuItem<T>)
+
+/** Products as selectors list them. */
+export const productOptions = <T extends ProductRow>(rows?: T[] | null) =>
+  normalizeSkuItems(rows).map((row) => ({ ...row, id: row.spuId, name: row.spuName }))

@@ -7,11 +7,17 @@ import { FrequencyUnit } from './enumerations/training'
 export const isPlanReviewed = ({ planStatus, reviewId, reviewTime }: Partial<TrainingPlan>) =>
   planStatus === 2 || !!reviewId || !!reviewTime
 
+/** By its word in the dictionary; one that has left it is called as the plan knew it. */
+export const directionText = (
+  { goalDirection, goalDirectionName }: Partial<TrainingPlan>,
+  nameOf: (code: string | undefined) => string | undefined,
+) => nameOf(goalDirection) || goalDirectionName || textOrDashes(goalDirection)
+
 /** At most, where a coach plans it. */
 export const mostOften = (unit: number) => (unit === FrequencyUnit.WEEK ? 5 : 20)
 
 export function frequencyText({ frequencyUnit, frequencyValue }: { frequencyUnit?: number; frequencyValue?: number | string | null }) {
-  const unit = FrequencyUnit.get(frequencyUnit)
+  const unit = FrequencyUnit.get(Number(frequencyUnit))
   return unit && isPresent(frequencyValue) ? `每${unit}${frequencyValue}次` : '--'
 }
 

@@ -38,13 +38,8 @@ const courseMembers = (subTab: number, thisMonth = false): MemberFigureNavigatio
   permission: '/ptMember/search',
   open: () => openMemberList(3, subTab, thisMonth),
 })
-const repurchases = (memberType: 1 | 2): MemberFigureNavigation => ({
-  open: () => openPage('pages/member/repurchase', { memberType }),
-})
-const birthdays = (memberType: 1 | 2): MemberFigureNavigation => ({
-  module: 'member',
-  open: () => openPage('pages/member/birthday', { memberType }),
-})
+const repurchases: MemberFigureNavigation = { open: () => openPage('pages/member/repurchase') }
+const birthdays: MemberFigureNavigation = { module: 'member', open: () => openPage('pages/member/birthday') }
 
 const figure = (label: string, reportCode: string, field: string, navigation?: MemberFigureNavigation): MemberFigureField => ({
   label,
@@ -79,9 +74,9 @@ export const figureGroups: MemberFigureGroup[] = [
       figure('即将到期会员数', 'nearlyExpireCardUserRealTime', 'nearly_expire_user_count', cardMembers(2)),
       figure('已到期会员数', 'expireCardUserRealTime', 'expire_user_count', cardMembers(3)),
       figure('即将扣款会员数', 'nearlyDeductionUserRealTime', 'nearly_deduction_user_count'),
-      figure('本月复购会员数', 'cardNewRepeatUserRealTime', 'repeat_card_user_count', repurchases(1)),
+      figure('本月复购会员数', 'cardNewRepeatUserRealTime', 'repeat_card_user_count', repurchases),
       figure('本月复购率', 'cardNewRepeatUserRealTime', 'repeat_rate'),
-      figure('本月持卡会员生日人数', 'birthdayCardUserRealTime', 'birthday_user_count', birthdays(1)),
+      figure('本月持卡会员生日人数', 'birthdayCardUserRealTime', 'birthday_user_count', birthdays),
     ],
   },
   {
@@ -94,9 +89,9 @@ export const figureGroups: MemberFigureGroup[] = [
       figure('本月新增购课会员数', 'courseNewRepeatUserRealTime', 'new_course_user_count', courseMembers(0, true)),
       figure('即将到期会员数', 'nearlyExpireCourseUserRealTime', 'nearly_expire_user_count', courseMembers(3)),
       figure('已到期会员数', 'expireCourseUserRealTime', 'expire_user_count', courseMembers(4)),
-      figure('本月复购会员数', 'courseNewRepeatUserRealTime', 'repeat_course_user_count', repurchases(2)),
+      figure('本月复购会员数', 'courseNewRepeatUserRealTime', 'repeat_course_user_count', repurchases),
       figure('本月复购率', 'courseNewRepeatUserRealTime', 'repeat_rate'),
-      figure('本月私教会员生日人数', 'birthdayCourseUserRealTime', 'birthday_user_count', birthdays(2)),
+      figure('本月私教会员生日人数', 'birthdayCourseUserRealTime', 'birthday_user_count', birthdays),
     ],
   },
 ]

@@ -8,16 +8,18 @@ export const useAnnouncementStore = defineStore('announcement', () => {
   const latestAnnouncementList = ref<Announcement[]>([])
   const unreadCount = computed(() => latestAnnouncementList.value.filter(({ isRead }) => isRead === 0).length)
 
+  const requestLatest = shareRequest(announcementApi.getLatestAnnouncements)
+
   /** Never rejects: after a failure the list stays. */
-  const fetchLatestAnnouncementList = shareRequest(async () => {
+  async function fetchLatestAnnouncementList() {
     try {
-      const { data } = await announcementApi.getLatestAnnouncements()
+      const { data } = await requestLatest()
       latestAnnouncementList.value = data ?? []
     } catch (error) {
       log('error', 'announcement.store', '获取最新公告失败:', error)
     }
     return latestAnnouncementList.value
-  })
+  }
 
   return { latestAnnouncementList, unreadCount, fetchLatestAnnouncementList }
 })

@@ -100,6 +100,17 @@ describe('entering a system', () => {
     expect(phone().reLaunch).toHaveBeenCalledOnce()
   })
 
+  it('asks again for the account that a weak network kept back, once for all who miss it', async () => {
+    const auth = await signIn([shop])
+    auth.handleEnterSystem(2)
+    await answerAll({ '/getInitInfo': 5 })
+    expect(auth.staffId).toBe('')
+    const missed = Promise.all([auth.requireEntry(), auth.requireRoles(), auth.requireRoles()])
+    await answerAll()
+    await missed
+    expect(auth.staffId).toBe(7)
+  })
+
   it('ends the session when there is no store to work in', async () => {
     const auth = await signIn([shop])
     auth.handleEnterSystem(2)

@@ -4,9 +4,10 @@ import { authApi, type BrandInfo, type LoginReply, type SystemEntry } from '@/ap
 import { staffApi, type Role, type Staff } from '@/api/staff/staff'
 import { storeApi, type Store } from '@/api/store'
 import { SystemType } from '@/utils/enumerations'
-import { endLoading, startLoading } from '@/utils/loading-indicator'
+import { endLoading, startLoading, whileLoading } from '@/utils/loading-indicator'
 import { log } from '@/utils/log'
 import { getCurrentRoute, restartAt } from '@/utils/navigation'
+import { shareRequest } from '@/utils/share-request'
 import { useAreaStore } from './area.store'
 import { usePermissionStore } from './permission.store'
 import { useTenantVersionStore } from './tenant-version.store'
@@ -139,7 +140,7 @@ export const useAuthStore = defineStore(
       }
     }
 
-    async function requestAccount() {
+    async function loadAccount() {
       const isSameSession = rememberSession()
       try {
         const { data } = await authApi.getInitInfo()
@@ -162,6 +163,9 @@ export const useAuthStore = defineStore(
       }
     }
 
+    /** Lists that miss it share the answer with whoever enters. */
+    const requestAccount = shareRequest(loadAccount)
+
     /** For what a coach may not see of others: at the app's start a page can ask before the roles are known. */
     async function requireRoles() {
       if (staffInfo.value?.roleList) return
@@ -170,10 +174,17 @@ export const useAuthStore = defineStore(
       if (!staffInfo.value?.roleList) throw { code: -1, msg: '获取员工角色失败' }
     }
 
-    /** What a weak network kept back when the system was entered: without it only the home tab shows. */
-    async function requirePermissions() {
-      await entering.catch(() => {})
-      if (isLogin.value && !usePermissionStore().permissionList) await requestPermissions()
+    const enterAgain = shareRequest(() => initInfo())
+    const hasEntered = () => !!staffInfo.value && !!usePermissionStore().permissionList
+
+    /**
+     * Every page asks for what a weak network kept back when the system was entered. Without permissions only the home tab shows.
+     * Without the account a tap would send an empty id: until it is there the loading sign takes all taps.
+     */
+    async function requireEntry() {
+      if (!isLogin.value || hasEntered() || getCurrentRoute().startsWith('pages/login/')) return
+      const work = entering.catch(() => {}).then(() => (isLogin.value && !hasEntered() ? enterAgain().catch(() => {}) : undefined))
+      await (staffInfo.value ? work : whileLoading(work))
     }
 
     async function requestStoreList() {
@@ -233,7 +244,7 @@ export const useAuthStore = defineStore(
       handleEnterSystem,
       initInfo,
       requireRoles,
-      requirePermissions,
+      requireEntry,
       requestStoreList,
       handleStoreSelection,
       logout,

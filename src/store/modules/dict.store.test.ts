@@ -39,6 +39,7 @@ it.each([
   ['an empty object', { list: null }, []],
   ['a single entry', entry, [entry]],
   ['ids that are text', [{ ...entry, id: '3' }], [entry]],
+  ['an id too long for a number', [{ ...entry, id: '1955526122200367106' }], [{ ...entry, id: '1955526122200367106' }]],
   ['nothing', null, []],
 ])('reads %s', async (_, data, entries) => {
   signIn(2)

@@ -2,6 +2,7 @@ import { defineStore } from 'pinia'
 import { computed, ref, type Ref } from 'vue'
 import { dictApi, type DictEntry } from '@/api/dict'
 import { memberApi, type UserTag } from '@/api/member'
+import { plainId } from '@/utils/same-id'
 import { shareRequest } from '@/utils/share-request'
 import { forgetWithSystem, getScopeStoreId, type StoreId } from './auth.store'
 
@@ -10,9 +11,9 @@ type DictReply = Awaited<ReturnType<typeof dictApi.getBrandDictList>>['data']
 const intentionDictGroup = 'user_consume_intention'
 const entryMethodDictGroup = 'iot_entry_method'
 
-/** Records hold these ids as numbers: so do the dictionaries, whatever the back end sends. */
-const withNumberIds = <Entry extends { id: number }>(entries?: Entry[] | null) =>
-  (entries ?? []).map((entry) => ({ ...entry, id: Number(entry.id) }))
+/** Forms look for the ids of a record among these. */
+const withPlainIds = <Entry extends { id: number }>(entries?: Entry[] | null) =>
+  (entries ?? []).map((entry) => ({ ...entry, id: plainId(entry.id) }))
 
 /** The back end answers with a list, an object around it, or its only entry. */
 function entriesOf(data: DictReply) {
@@ -41,7 +42,7 @@ export const useDictStore = defineStore('dict', () => {
     return async (storeId: StoreId | undefined = getScopeStoreId(), force = true) => {
       if (!force && cache.value.length) return cache.value
       const { data } = await requestBrandDict({ groupCode, ...(sendStoreId && { storeId }) })
-      return (cache.value = withNumberIds(entriesOf(data)))
+      return (cache.value = withPlainIds(entriesOf(data)))
     }
   }
 
@@ -49,7 +50,7 @@ export const useDictStore = defineStore('dict', () => {
     const cached = dictByGroupCache.value[group]
     if (!force && cached?.length) return cached
     const entries = (await requestGroup({ groups: group })).data?.[group]
-    const list = withNumberIds(Array.isArray(entries) ? entries : [])
+    const list = withPlainIds(Array.isArray(entries) ? entries : [])
     dictByGroupCache.value = { ...dictByGroupCache.value, [group]: list }
     return list
   }
@@ -57,7 +58,7 @@ export const useDictStore = defineStore('dict', () => {
   async function getUserTagList(storeId: StoreId | undefined = getScopeStoreId(), force = true) {
     if (!force && userTagCache.value.length) return userTagCache.value
     const { data } = await requestTags({ bizType: 'custom_tag', storeId })
-    return (userTagCache.value = withNumberIds(Array.isArray(data) ? data : data?.list))
+    return (userTagCache.value = withPlainIds(Array.isArray(data) ? data : data?.list))
   }
 
   function clearCache() {

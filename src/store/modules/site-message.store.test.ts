@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { createPinia, setActivePinia } from 'pinia'
 import { phone } from '@/test/uni-stub'
-import { clearPendingRequests } from '@/utils/request'
+import { clearPendingRequests, connectSession } from '@/utils/request'
 import { useAnnouncementStore } from './announcement.store'
 import { useSiteMessageStore } from './site-message.store'
 
@@ -39,4 +39,14 @@ it('keeps what it knew when a request fails', async () => {
   const third = news.fetchLatestAnnouncementList()
   answer(2, null)
   expect([await third, news.unreadCount]).toEqual([[], 0])
+})
+
+it('takes no notices for those of a system that has been left', async () => {
+  let token = 'T1'
+  connectSession({ token: () => token, systemType: () => 2, end: () => {} })
+  const news = useAnnouncementStore()
+  const late = news.fetchLatestAnnouncementList()
+  token = ''
+  answer(0, [{ id: 1, isRead: 0 }])
+  expect(await late).toEqual([])
 })
