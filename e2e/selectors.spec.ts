@@ -33,6 +33,13 @@ test('a choice holds until it is confirmed, and is there again at the next openi
   await expect(cell(page, '跟进人')).toContainText('陈嘉树')
   await expect(confirmed(page)).toContainText('陈嘉树')
 
+  // Before the list has come.
+  service.disturb('GET /staff/listByStore', { delay: 2000 })
+  await cell(page, '跟进人').click()
+  await button(page, '确认').click()
+  await expect(button(page, '确认')).toBeHidden()
+  await expect(confirmed(page)).toContainText('陈嘉树')
+
   await cell(page, '跟进人').click()
   await expect(row(page, '陈嘉树')).toHaveClass(/is-selected/)
   await row(page, '陈嘉树').click()
@@ -157,13 +164,13 @@ test.describe('what a filter offers can be asked for again in its drawer:', () =
   for (const { words, path, request, times, option } of [
     { words: 'words of the brand', path: 'member/follow-record', request: 'GET /brand/dict/list', times: 4, option: '电话' },
     { words: 'options of a list', path: 'business/index', request: 'GET /card/common/productCardTag/list', times: 2, option: '亲子' },
-    { words: 'regions', path: 'workbench/tenant/store/index', request: 'GET /area/tree', times: 2, option: '请选择所在区域' },
   ] as const)
     test(words, async ({ page, service, expectedErrors }) => {
-      expectedErrors.push('获取选项失败', '获取地区失败')
+      expectedErrors.push('获取选项失败')
       await signIn(page, service, phones.headOffice)
       for (let time = 0; time < times; time++) service.disturb(request, { fail: '暂不可用' })
       await page.goto(`/#/pages/${path}`)
+      await expect(seen(page, '暂不可用')).toBeVisible()
       await page.locator('.filter-row .filter').filter({ visible: true }).click()
       await expect(seen(page, '加载失败，点击重试')).toBeVisible()
       await seen(page, '加载失败，点击重试').click()

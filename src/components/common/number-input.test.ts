@@ -33,16 +33,6 @@ describe('a number field', () => {
     expect(acceptText(typed)).toBeUndefined()
   })
 
-  it.each([
-    ['nothing', '2000000.00', 2000000],
-    ['another number', '3000000', 999999],
-  ])('left after typing %s holds what it should', (_, typed, expected) => {
-    const field = { ...price, modelValue: 2000000 }
-    const { text, leave } = useNumberText(field, () => {})
-    text.value = typed
-    expect(leave()).toBe(expected)
-  })
-
   it('takes a new number and its new limit together', async () => {
     const field = reactive({ ...price, modelValue: 50 as number | undefined, max: 50 })
     const { text } = useNumberText(field, (value) => (field.modelValue = value))

@@ -1,7 +1,7 @@
 import { ref, watch } from 'vue'
 import { formatNumber, readNumber, settleNumber, type NumberLimits } from './number-input'
 
-/** The text of a number field: it follows the bound number, and settles when its limits change or when it is left changed. */
+/** The text of a number field: it follows the bound number, and settles when the field is left or its limits change. */
 export function useNumberText(
   field: Readonly<NumberLimits & { modelValue?: number | null }>,
   update: (value: number | undefined) => void,
@@ -15,12 +15,6 @@ export function useNumberText(
     return value
   }
 
-  /** A number that nobody changed stays as it came, beyond the limits, too. */
-  function leave() {
-    const isAsGiven = text.value === formatNumber(field.modelValue, field)
-    return isAsGiven ? (field.modelValue ?? undefined) : commit()
-  }
-
   // One watcher for both: a number that comes together with its limits is taken over before they are applied.
   watch([() => field.modelValue, () => field.min, () => field.max], ([value, min, max], [oldValue, oldMin, oldMax]) => {
     const isNew = value !== oldValue && (value ?? undefined) !== readNumber(text.value)
@@ -28,5 +22,5 @@ export function useNumberText(
     if (min !== oldMin || max !== oldMax) commit()
   })
 
-  return { text, leave }
+  return { text, commit }
 }

@@ -1,5 +1,7 @@
 import { toOptions, type FilterColumn } from '@/components/common/filter-drawer/filter-column'
+import { isPresent } from '@/utils/display-text'
 import { CardKind, CardType, CourseBillingMode, CourseType, SaleStoreType, TeachingMethod, UseStoreType } from '@/utils/enumerations'
+import { isSameId } from '@/utils/same-id'
 
 /** What each filter asks of a product, by the product's field; the requests have the same names. */
 const cardFields = { applicable: 'useStoreType', cardKind: 'cardKind', cardAttr: 'cardType', cardTag: 'cardTag' } as const
@@ -21,15 +23,12 @@ export const emptyFilter = (): ProductFilter =>
 export function wantedFields(filter: ProductFilter, isCard: boolean): Record<string, number> {
   const fields = Object.entries(isCard ? cardFields : courseFields)
   return Object.fromEntries(
-    fields
-      .map(([key, field]) => [field, filter[key as FilterKey]] as const)
-      .filter(([, value]) => value !== null && value !== undefined && value !== '')
-      .map(([field, value]) => [field, Number(value)]),
+    fields.map(([key, field]) => [field, filter[key as FilterKey] as number]).filter(([, value]) => isPresent(value)),
   )
 }
 
 export const matchesFields = (product: object, wanted: Record<string, number>) =>
-  Object.entries(wanted).every(([field, value]) => Number((product as Record<string, unknown>)[field]) === value)
+  Object.entries(wanted).every(([field, value]) => isSameId((product as Record<string, number>)[field], value))
 
 const chips = (title: string, key: FilterKey, entries: readonly { id: number | string; name: string }[]) =>
   ({ type: 'radio', title, key, options: toOptions(entries) }) satisfies FilterColumn

@@ -1,4 +1,5 @@
 import { ref, watch, type Ref } from 'vue'
+import { sendQuietly } from '@/utils/request'
 import { idsOf, type Choice, type RecordId } from './use-choice'
 
 /**
@@ -27,8 +28,8 @@ export function useChosenPerson(bound: Ref<RecordId | null>, lookUp: (id: Record
       known = id
       text.value = ''
       if (id === null || id === undefined || id === '') return
-      const name = await lookUp(id).catch(() => '')
-      if (known === id) text.value = name || '已选1人' // the list is narrowed all the same, and can be widened
+      const name = await sendQuietly(() => lookUp(id)).catch(() => '')
+      if (known === id) text.value = name
     },
     { immediate: true },
   )

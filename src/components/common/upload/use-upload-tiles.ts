@@ -12,11 +12,14 @@ interface UploadWays {
   prepare?: (tile: UploadFileItem) => Promise<void>
 }
 
+/** What the tile of a picture says whose cutting was called off: nobody misses it. */
+export const leftUncut = '取消裁剪'
+
 /** The tiles of an upload control: those of its value, and those of files that are on their way or failed. */
 export function useUploadTiles(files: () => StoredFile[]) {
   const tiles = ref<UploadFile[]>([])
   watch(files, (next) => (tiles.value = tilesFor(next, tiles.value)), { immediate: true, deep: true })
-  tellFailedUploads(() => tiles.value.some(({ status }) => status === 'fail'))
+  tellFailedUploads(() => tiles.value.some(({ status, error }) => status === 'fail' && error !== leftUncut))
 
   /** Sends a tile's file to the storage. The tile tells how far it is or why it failed; a failure rejects as well. */
   async function upload(tile: UploadFileItem, reports: Reports, { type, prepare }: UploadWays = {}): Promise<StoredFile> {
