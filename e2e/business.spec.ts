@@ -1,4 +1,5 @@
 import type { Held } from '../backend/world/business/holdings'
+import { ready } from './controls'
 import { keep, signIn } from './session'
 import { button, expect, seen, test, type Page } from './test'
 
@@ -63,15 +64,24 @@ test('many cards are chosen over several pages, kept after a refusal and delayed
   expect(service.world.cardDelays.map(({ cardId }) => cardId).sort()).toEqual([...cardIds].sort())
 })
 
-test('a deposit is paid back whole, and the account says so', async ({ page, service }) => {
+test('a deposit is taken, and paid back whole; the account says so', async ({ page, service }) => {
   await signIn(page, service)
   await keep(page, 'businessActiveTab', 3)
   await page.goto('/#/pages/business/index')
   const account = page.locator('.person-card').filter({ hasText: '退定金', visible: true }).first()
   const name = (await account.locator('.name').textContent())!
+  const before = (await account.textContent())!
+  await account.locator('uni-button').filter({ hasText: '收定金' }).click()
+  await ready(page, '现金收款').click()
+  await button(page, '已完成现金收款').click()
+  await button(page, '查看合同').click()
+  expect(service.calls('POST /order/deposit/sign')).toMatchObject([{ orderAmount: 50_000 }])
+  await page.goBack()
+  await expect(account).not.toHaveText(before) // the new balance is paid back
+
   await account.locator('uni-button').filter({ hasText: '退定金' }).click()
   await expect(seen(page, name)).toBeVisible()
-  await button(page, '下一步').click()
+  await ready(page, '下一步').click()
   await expect(seen(page, '请输入退款原因')).toBeVisible()
   await page.locator('textarea').filter({ visible: true }).fill('会员搬家')
   await button(page, '下一步').click()
@@ -89,7 +99,7 @@ test('a signing record opens in full, and the list keeps its place', async ({ pa
   await page.goto('/#/pages/business/sign-contract?type=2')
   await page.locator('.tile').filter({ hasText: '续课', visible: true }).click()
   await expect(items(page).first()).toContainText('续课')
-  await items(page).nth(5).scrollIntoViewIfNeeded()
+  await items(page).nth(5).click({ trial: true })
   await expect(items(page).nth(5)).toBeInViewport() // by then the app knows how far it has rolled
   await items(page).nth(5).click()
   await expect(seen(page, '续课业务详情')).toBeVisible()

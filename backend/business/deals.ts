@@ -89,7 +89,7 @@ export const cardNoOf = ({ before, held }: Pick<Deal, 'before' | 'held'>) =>
 
 /** The order behind it; a refund counts as one. */
 export function orderOf({ order, refund, progress }: Deal) {
-  if (!refund) return { orderNo: order?.orderNo, orderStatus: order?.status }
+  if (!refund) return { orderNo: order?.orderNo, orderStatus: order?.status, orderType: order?.orderType, sourceType: order?.sourceType }
   const { DONE } = RefundProgressStatus
   const orderStatus = progress === DONE ? OrderStatus.DONE : progress > DONE ? OrderStatus.CANCELLED : OrderStatus.SERVING
   return { orderNo: refund.refundNo, orderStatus }

@@ -1,3 +1,4 @@
+import type { MemberCard, MemberCourse } from '../../src/api/business'
 import { MemberCardStatus } from '../../src/utils/enumerations/member'
 import { getCardStatusCode, getHoldingStatusCode } from '../../src/utils/holding-status'
 import { endpoint, type Requests } from '../endpoint'
@@ -46,6 +47,9 @@ function isWanted(world: World, held: Held, filters: HoldingFilters) {
 }
 
 const newestFirst = 'buy_time,card_id,desc'
+
+/** Called cardId here and id everywhere else; what it is, card or course, only the list tells. */
+const asListed = ({ id: _id, categoryLevel2: _category, ...held }: MemberCard | MemberCourse) => held
 
 const hasCode = (code: number) => (card: HeldCard) => getCardStatusCode(card) === code
 const isGivenUp = (card: HeldCard) => getCardStatusCode(card) > MemberCardStatus.USED_UP
@@ -97,7 +101,7 @@ export const holdingListRequests = {
           isWanted(world, card, take),
       )
       const found = pageOf(rows, { page, size, sort: newestFirst })
-      return { ...found, records: found.records.map((card) => showCard(world, card)) }
+      return { ...found, records: found.records.map((card) => asListed(showCard(world, card))) }
     },
   ),
 
@@ -112,7 +116,7 @@ export const holdingListRequests = {
           isWanted(world, course, filters),
       )
       const found = pageOf(rows, { page, size, sort: newestFirst })
-      return { ...found, records: found.records.map((course) => showCourse(world, course, storeId)) }
+      return { ...found, records: found.records.map((course) => asListed(showCourse(world, course, storeId))) }
     },
   ),
 } satisfies Requests

@@ -61,9 +61,12 @@ export function showCourse(
   }
 }
 
+/** Details call it id. */
+const asDetail = ({ cardId: _id, categoryLevel2: _category, ...held }: MemberCard | MemberCourse) => held
+
 const cardDetail = endpoint({ cardId: id }, ({ cardId }, { world }) => {
   const card = world.cards.find((held) => held.cardId === cardId)
-  return card && { ...showCard(world, card), valueCycles: card.valueCycles, valueCycleList: card.valueCycles }
+  return card && { ...asDetail(showCard(world, card)), valueCycles: card.valueCycles, valueCycleList: card.valueCycles }
 })
 
 const operationOf = (world: World, { bizType, createTime, createUser, spuName, remark }: Deal): HoldingOperation => ({
@@ -79,7 +82,7 @@ const courseDetail = endpoint({ cardId: id }, ({ cardId }, { world }) => {
   if (!course) return null
   const person = personOf(world, course.userId)
   return {
-    ...showCourse(world, course),
+    ...asDetail(showCourse(world, course)),
     name: person?.name,
     phone: person?.phone,
     photo: person?.photo,

@@ -53,22 +53,25 @@ function courseRow(world: World, deal: Deal): BusinessRecord {
     staffName: staffName(world, deal.staffId),
     coachName: staffName(world, deal.coachId),
     ...(bizType === CardBizType.UPGRADE && { newSpuName: deal.spuName, newCourseName: courseList[0].name }),
-    ...(bizType === CardBizType.TRANSFER && {
-      originUserName: row.userName,
-      originPhone: row.phone,
-      newUserName: receiver?.name,
-      transferCount: before?.availableCount,
-      transferAmount: order?.orderAmount,
-      newStaffName: staffName(world, receiver?.staffId),
-      newCoachName: staffName(world, receiver?.coachId),
-    }),
-    ...(refund && {
+    transferBizExtra:
+      bizType === CardBizType.TRANSFER
+        ? {
+            originUserName: row.userName,
+            originPhone: row.phone,
+            newUserName: receiver?.name,
+            transferCount: before?.availableCount,
+            transferAmount: order?.orderAmount,
+            newStaffName: staffName(world, receiver?.staffId),
+            newCoachName: staffName(world, receiver?.coachId),
+          }
+        : undefined,
+    cancelBizExtra: refund && {
       refundAmount: refund.refundAmount,
       serviceAmount: refund.keptAmount,
       refundWay: refund.refundWay,
       refundTime: refund.completeTime,
       refundReason: refund.reason,
-    }),
+    },
   }
 }
 

@@ -38,12 +38,14 @@ export interface DelayRecordQuery extends PageQuery {
   expireEndTime?: string
 }
 
+type DelayIds = { ids: (number | string)[] }
+
 export const delayRequests = {
   cardDelay: (data: DelayForm) => requestPost({ url: '/cardDelay/edit/delay', data }),
   courseDelay: (data: DelayForm) => requestPost({ url: '/ptBusinessDelay/edit/delay', data }),
   /** Asked before cancelDelay: whether these delays may be withdrawn. */
-  cancelDelayValid: (data: { ids: number[] }) => requestPost({ url: '/cardDelay/edit/cancelDelayValid', data }),
-  cancelDelay: (data: { ids: number[] }) => requestPost({ url: '/cardDelay/edit/cancelDelay', data }),
+  cancelDelayValid: (data: DelayIds) => requestPost({ url: '/cardDelay/edit/cancelDelayValid', data }),
+  cancelDelay: (data: DelayIds) => requestPost({ url: '/cardDelay/edit/cancelDelay', data }),
   delayRecordPage: (data: DelayRecordQuery) =>
     requestGet<PageResult<CardDelayRecord>>({ url: '/cardDelay/search/delayRecordPage', data }),
 }

@@ -91,14 +91,14 @@ interface MovementQuery extends PageQuery {
 export interface DepositRechargeQuery extends MovementQuery {
   storeId?: number | string
   contractNo?: string
-  receiverStoreIds?: Ids
+  receiverStoreIds?: number | string
   payBeginTime?: string
   payEndTime?: string
 }
 
 export interface DepositUseQuery extends MovementQuery {
   contractNo?: string
-  receiverStoreIds?: Ids
+  receiverStoreIds?: number | string
   /** A product's spuId. */
   spuName?: number | string
   /** Code in the dictionary "deposit_expense_type". */
@@ -112,7 +112,7 @@ export interface DepositUseQuery extends MovementQuery {
 export interface DepositRefundQuery extends MovementQuery {
   refundOrderNo?: string
   storeId?: number | string
-  refundStoreIds?: Ids
+  refundStoreIds?: number | string
   refundBeginTime?: string
   refundEndTime?: string
 }

@@ -19,8 +19,8 @@ export interface ValueCycle {
 
 /** What held cards and held courses have in common. */
 export interface Holding {
+  /** In the lists of the business tab; everything else calls it id. */
   cardId: number
-  /** The same as cardId. */
   id: number
   userId: number
   spuId: number
@@ -91,12 +91,13 @@ export interface MemberCard extends Holding {
 export interface MemberCourse extends Holding {
   /** ProductCategory. */
   categoryLevel2: '0102'
-  /** The member: name and phone in details, memberName and memberPhone in lists. */
+  /** The member: name and phone in details, memberName and memberPhone in lists, or userName and phone. */
   name?: string
   phone?: string
   photo?: string
   memberName?: string
   memberPhone?: string
+  userName?: string
   gender?: number
   /** The courses it is good for. */
   courseName: string

@@ -176,7 +176,8 @@ export const productRequests = {
   productPage: (data: CardProductQuery) => requestGet<PageResult<CardProduct>>({ url: '/card/search/page', data }),
   commonProductPage: (data: CardProductQuery) =>
     requestGet<PageResult<CardProduct>>({ url: '/card/common/page', data }),
-  getCommonCardList: (data: { cardType?: number } = {}) => requestPost<CardProduct[]>({ url: '/card/common/list', data }),
+  getCommonCardList: (data: { cardType?: number } = {}) =>
+    requestPost<CardProduct[] | PageResult<CardProduct>>({ url: '/card/common/list', data }),
   productDetail: (data: ProductId) => requestGet<CardProduct | null>({ url: '/card/search/detail', data }),
   commonProductDetail: (data: ProductId) => requestGet<CardProduct | null>({ url: '/card/common/detail', data }),
   getProductCardTagList: () => requestGet<CardTag[]>({ url: '/card/search/productCardTag/list' }),
@@ -185,12 +186,12 @@ export const productRequests = {
   commonGetProductCourseCardPage: (data: CourseProductQuery) =>
     requestGet<PageResult<CourseProduct>>({ url: '/ptBusinessCourseCard/common/page', data }),
   getProductCourseListAll: (data: TrialCourseQuery) =>
-    requestGet<CourseProduct[]>({ url: '/ptBusinessCourse/common/productCourseListAll', data }),
+    requestGet<CourseProduct[] | PageResult<CourseProduct>>({ url: '/ptBusinessCourse/common/productCourseListAll', data }),
   commonGetProductCourseCardDetail: (data: ProductId) =>
     requestGet<CourseProduct | null>({ url: '/ptBusinessCourseCard/common/productCourseCard/detail', data }),
   commonGetProductCourseCategoryAllList: () =>
     requestGet<CourseCategory[]>({ url: '/ptBusinessCourseCard/common/categoryList' }),
   getCourseCategoryAllList: () => requestGet<CourseCategory[]>({ url: '/common/productCourseCategoryListAll' }),
   getPrivateCourseListAll: (data?: { useStoreId?: number | string }) =>
-    requestGet<Pick<TeachableCourse, 'courseId' | 'name'>[]>({ url: '/ptBusinessCourse/common/courseListAll', data }),
+    requestGet<Pick<TeachableCourse, 'id' | 'courseId' | 'name' | 'courseName'>[]>({ url: '/ptBusinessCourse/common/courseListAll', data }),
 }

@@ -17,12 +17,18 @@ export interface BusinessRecord {
   contractNo?: string
   /** OrderStatus. */
   orderStatus?: number
+  /** PaymentOrderType and the order's source: by them the order opens. */
+  orderType?: number
+  sourceType?: number
   orderAmount?: number
   payAmount?: number
   businessTime: string
   createTime?: string
   finishTime?: string
   remark?: string
+  /** In lists: what only a transfer or a refund has. mergeBizExtra lays it over the record. */
+  transferBizExtra?: Partial<BusinessRecord>
+  cancelBizExtra?: Partial<BusinessRecord>
 
   /** The member, in a transfer the giver; lists of courses have memberName and memberPhone. */
   userName?: string
@@ -102,7 +108,9 @@ export interface BusinessRecord {
   afterExpireTime?: string
 
   availableValue?: number
+  /** In the one or the other. */
   valueCycleList?: ValueCycle[]
+  valueCycles?: ValueCycle[]
   originPrice?: number
   salePrice?: number
   manualAmount?: number

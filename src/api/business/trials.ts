@@ -6,6 +6,8 @@ export interface ExperienceRecord {
   id: number
   userId: number
   userName: string
+  /** Stands in for a missing userName. */
+  name?: string
   phone: string
   gender?: number
   photo?: string

@@ -30,6 +30,7 @@ export interface ListDescription<Item, Query, Row> {
   /** Chips of the filter that the back end knows. */
   loadOptions?: () => Promise<FilterOption[]>
   filterColumns: (scope: ListScope, options: FilterOption[]) => FilterColumn[]
+  /** An empty text is sent, null isn't. */
   defaultFilter?: (scope: ListScope) => FilterValues
   /** Filters that mean something else in another tab: there they begin anew. */
   filtersOfTab?: string[]

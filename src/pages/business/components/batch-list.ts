@@ -1,6 +1,7 @@
 import { businessApi } from '@/api/business'
 import type { ListScope } from '@/components/business/use-record-list'
 import { log } from '@/utils/log'
+import { recordsOf } from '@/utils/records-of'
 import type { PageQuery, PageResult } from '@/utils/request'
 import { delayRow, heldCardRow } from './card-rows'
 import { heldCourseRow } from './course-rows'
@@ -25,8 +26,8 @@ const onlyChangeable = 2
 /** Pages through the rows of the list that opened the page, as far as they can be changed. */
 export function batchList(kind: BatchKind, requestParams: string | undefined, scope: ListScope) {
   const answer = <Item>({ data }: { data: PageResult<Item> }, toRow: (item: Item, scope: ListScope) => HoldingRow) => ({
-    rows: data.records.map((item) => toRow(item, scope)),
-    total: data.total,
+    rows: recordsOf(data).map((item) => toRow(item, scope)),
+    total: data?.total,
   })
   const given = listQuery(requestParams)
 

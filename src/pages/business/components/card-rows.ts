@@ -12,6 +12,7 @@ import {
   highlightColor,
   holdingBadgeColors,
 } from '@/utils/holding-status'
+import { firstSku } from '@/utils/sku'
 import { cardKindUnit } from '@/utils/value-cycle'
 import { presentTexts, type HoldingRow } from './holding-row'
 
@@ -21,20 +22,23 @@ const soon = 7
 type CardFacts = Partial<
   Pick<MemberCard, 'userName' | 'gender' | 'phone' | 'spuName' | 'imagePath' | 'cardNo'> &
     Pick<MemberCard, 'cardKind' | 'cardTagName' | 'useStoreType' | 'status'>
->
+> & { name?: string; skuList?: { skuId?: number }[] }
 
-/** Who holds the card and what it is. */
-const cardHead = ({ userName, gender, phone, spuName, imagePath, cardNo, ...card }: CardFacts) => ({
-  person: { name: userName || '-', gender, phone },
-  product: {
-    name: spuName ?? '',
-    image: imagePath,
-    isCounted: card.cardKind === CardKind.COUNT,
-    isEnded: card.status === MemberCardStatus.FINISHED,
-    tags: presentTexts([getUseStoreTypeText(card.useStoreType), getCardKindText(card.cardKind), card.cardTagName]),
-    cardNo,
-  },
-})
+/** Who holds the card and what it is, as far as it stands in its unit of sale, too. */
+function cardHead(item: CardFacts) {
+  const { userName, gender, phone, spuName, name = '', imagePath, cardNo, ...card } = { ...item, ...firstSku(item) }
+  return {
+    person: { name: userName || '-', gender, phone },
+    product: {
+      name: spuName || name,
+      image: imagePath,
+      isCounted: card.cardKind === CardKind.COUNT,
+      isEnded: card.status === MemberCardStatus.FINISHED,
+      tags: presentTexts([getUseStoreTypeText(card.useStoreType), getCardKindText(card.cardKind), card.cardTagName]),
+      cardNo,
+    },
+  }
+}
 
 function cardStatus(card: MemberCard | CardDelayRecord) {
   const text = getCardStatusText(card)
@@ -94,11 +98,13 @@ export const cardBusinessRow = (record: BusinessRecord): HoldingRow<BusinessReco
   ],
 })
 
-export function cardProductRow(product: CardProduct): HoldingRow<CardProduct> {
+/** What is sold, and for how much, stands in the first unit of sale. */
+export function cardProductRow(item: CardProduct): HoldingRow<CardProduct> {
+  const product = { ...item, ...firstSku(item) }
   const unit = product.cardKind === CardKind.COUNT ? '次数' : '天数'
   return {
-    key: product.spuId,
-    record: product,
+    key: item.spuId,
+    record: item,
     product: cardHead(product).product,
     facts: [
       { label: `基础${unit}`, value: `${product.useCount ?? ''}` },

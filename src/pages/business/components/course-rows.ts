@@ -110,7 +110,7 @@ export function heldCourseRow(course: MemberCourse, { tab, isBrandSystem, storeI
   return {
     key: course.cardId,
     record: course,
-    person: { name: course.memberName || '-', gender: course.gender, phone: course.memberPhone },
+    person: { name: course.memberName || course.userName || '-', gender: course.gender, phone: course.memberPhone || course.phone },
     product: {
       name: course.spuName,
       image: course.imagePath,

@@ -17,14 +17,13 @@ import { formatDateTime } from '@/utils/date'
 import { anyMember, MemberType } from '@/utils/enumerations'
 import type { Fact } from '@/utils/grid'
 import { leaveInStorage } from '@/utils/hand-over'
-import { dayRange, idTexts, ownStore, storesInScope } from '@/utils/list-query'
+import { dayRangeTexts, ownStore, storesInScope } from '@/utils/list-query'
+import { createMemberListAdapter } from '@/utils/member-rows'
 import { openPage } from '@/utils/navigation'
 import { yuan } from './detail/detail-card'
 import { memberTypeOptions, type MemberRecordList } from './member-record-list'
 
-type Holder = Pick<DepositAccount, 'userId' | 'name' | 'phone' | 'gender' | 'photo'>
-
-const holderRow = ({ userId, name, phone, gender, photo }: Holder) => ({ id: userId, name, phone, gender, photo })
+const { toRow: holderRow } = createMemberListAdapter(() => [])
 
 export const depositAccountList: MemberRecordList<DepositAccount, DepositAccountQuery> = {
   searchFor: anyMember,
@@ -35,13 +34,13 @@ export const depositAccountList: MemberRecordList<DepositAccount, DepositAccount
     { key: 'staffIds', title: '会员跟进人', type: 'selector-staff' },
     { key: 'coachId', title: '私教跟进人', type: 'selector-staff', attrs: one },
   ],
-  defaultFilter: () => ({ storeIds: [], staffIds: [] }),
+  defaultFilter: () => ({ useStoreId: '', userTypeTagId: '', coachId: '', storeIds: [], staffIds: [] }),
   request: businessApi.getBalancePage,
   toQuery: (filter, scope) => ({ ...filter, storeIds: storesInScope(filter.storeIds, scope) }),
   toRow: (account) => ({
+    ...holderRow(account),
     key: account.id,
     record: account,
-    ...holderRow(account),
     tags: joinTagNames(account.userTags),
     grid: [
       { label: '归属门店', value: account.storeName ?? '' },
@@ -60,10 +59,8 @@ export const depositAccountList: MemberRecordList<DepositAccount, DepositAccount
 
 const homeStores: FilterColumn = { key: 'storeIds', title: '会员归属门店', type: 'selector-store' }
 
-interface Movement extends Holder {
-  orderNo: string
-  customerTags?: { name: string }[]
-}
+type Movement = DepositRechargeRecord | DepositUseRecord | DepositRefundRecord
+const numberOf = (item: Movement) => item.orderNo || ('refundOrderNo' in item ? item.refundOrderNo : '')
 
 /** The three lists of movements are alike but for their fields. */
 const movementList = <Item extends Movement, Query>(
@@ -73,21 +70,21 @@ const movementList = <Item extends Movement, Query>(
   searchFor: [MemberType.CARD_MEMBER, MemberType.PT_MEMBER],
   searchKeys: ['userId'],
   ...own,
-  toRow: (item) => ({ key: item.orderNo, record: item, ...holderRow(item), tags: item.customerTags, grid: factsOf(item) }),
-  open: ({ orderNo }) => openPage('pages/business/deposit-record-detail', { orderNo, type }),
+  toRow: (item) => ({ ...holderRow(item), key: numberOf(item), record: item, grid: factsOf(item) }),
+  open: (item) => openPage('pages/business/deposit-record-detail', { orderNo: numberOf(item), type }),
 })
 
 export const depositReceiveList = movementList<DepositRechargeRecord, DepositRechargeQuery>('receive', {
   filterColumns: () => [
     { key: 'contractNo', title: '合同编号', type: 'input' },
-    { key: 'receiverStoreIds', title: '收取门店', type: 'selector-store' },
+    { key: 'receiverStoreIds', title: '收取门店', type: 'selector-store', attrs: one },
     { key: 'payTimeDate', title: '收款时间', type: 'daterange' },
   ],
-  defaultFilter: () => ({ receiverStoreIds: [] }),
+  defaultFilter: () => ({ contractNo: '', receiverStoreIds: '' }),
   request: businessApi.getRechargePage,
-  toQuery({ payTimeDate, receiverStoreIds, ...filter }, scope) {
-    const [payBeginTime, payEndTime] = dayRange(payTimeDate)
-    return { ...filter, receiverStoreIds: idTexts(receiverStoreIds), payBeginTime, payEndTime, storeId: ownStore(scope) }
+  toQuery({ payTimeDate, ...filter }, scope) {
+    const [payBeginTime, payEndTime] = dayRangeTexts(payTimeDate)
+    return { ...filter, payBeginTime, payEndTime, storeId: ownStore(scope) }
   },
   factsOf: ({ payTime, receiverStoreName, orderAmount }) => [
     { label: '收取时间', value: payTime },
@@ -105,19 +102,18 @@ export const depositExchangeList = movementList<DepositUseRecord, DepositUseQuer
   filterColumns: ({ isBrandSystem }, expenseTypes) => [
     { key: 'bizType', title: '兑换业务', type: 'radio', options: expenseTypes },
     { key: 'spuName', title: '兑换商品名称', type: 'selector-product', attrs: { showTabs: false, tabValue: 2 } },
-    { key: 'receiverStoreIds', title: '兑换门店', type: 'selector-store' },
+    { key: 'receiverStoreIds', title: '兑换门店', type: 'selector-store', attrs: one },
     { key: 'contractNo', title: '合同编号', type: 'input' },
     ...(isBrandSystem ? [performanceStore] : []),
     { key: 'performanceOwnerId', title: '业绩归属人', type: 'selector-staff', attrs: one },
     { key: 'useTimeDate', title: '兑换时间', type: 'daterange' },
   ],
-  defaultFilter: () => ({ receiverStoreIds: [] }),
+  defaultFilter: () => ({ bizType: '', spuName: '', receiverStoreIds: '', contractNo: '', performanceStoreId: '', performanceOwnerId: '' }),
   request: businessApi.getDepositUsePage,
-  toQuery({ useTimeDate, receiverStoreIds, ...filter }, scope) {
-    const [useBeginTime, useEndTime] = dayRange(useTimeDate)
+  toQuery({ useTimeDate, ...filter }, scope) {
+    const [useBeginTime, useEndTime] = dayRangeTexts(useTimeDate)
     const performanceStoreId = ownStore(scope) ?? filter.performanceStoreId
-    const times = { useBeginTime, useEndTime, sort: 'o.pay_time,desc' }
-    return { ...filter, receiverStoreIds: idTexts(receiverStoreIds), performanceStoreId, ...times }
+    return { ...filter, performanceStoreId, useBeginTime, useEndTime, sort: 'o.pay_time,desc' }
   },
   factsOf: ({ completeTime, spuName, depositAmount }) => [
     { label: '兑换时间', value: formatDateTime(completeTime) },
@@ -131,15 +127,14 @@ const performanceStore: FilterColumn = { key: 'performanceStoreId', title: '业�
 
 export const depositRefundList = movementList<DepositRefundRecord, DepositRefundQuery>('refund', {
   filterColumns: () => [
-    { key: 'refundStoreIds', title: '退款门店', type: 'selector-store' },
+    { key: 'refundStoreIds', title: '退款门店', type: 'selector-store', attrs: one },
     { key: 'refundTimeDate', title: '退款时间', type: 'daterange' },
   ],
-  defaultFilter: () => ({ refundStoreIds: [] }),
+  defaultFilter: () => ({ refundStoreIds: '' }),
   request: businessApi.getRefundPage,
-  toQuery({ refundTimeDate, refundStoreIds, ...filter }, scope) {
-    const [refundBeginTime, refundEndTime] = dayRange(refundTimeDate)
-    const times = { refundBeginTime, refundEndTime, sort: 'o.complete_time,desc' }
-    return { ...filter, refundStoreIds: idTexts(refundStoreIds), storeId: ownStore(scope), ...times }
+  toQuery({ refundTimeDate, ...filter }, scope) {
+    const [refundBeginTime, refundEndTime] = dayRangeTexts(refundTimeDate)
+    return { ...filter, storeId: ownStore(scope), refundBeginTime, refundEndTime, sort: 'o.complete_time,desc' }
   },
   factsOf: ({ refundTime, refundStoreName, refundAmount }) => [
     { label: '退款时间', value: formatDateTime(refundTime) },

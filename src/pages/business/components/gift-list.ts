@@ -3,7 +3,7 @@ import type { GiftRecord } from '@/api/member'
 import { formatDateTimeOrDash, maskPhone, textOrDash } from '@/utils/display-text'
 import { ActivationType, anyMember, ProductCategory } from '@/utils/enumerations'
 import type { Fact } from '@/utils/grid'
-import { dayRange, storesInScope } from '@/utils/list-query'
+import { dayRange, storesInScope, withoutEmpty } from '@/utils/list-query'
 import { openPage } from '@/utils/navigation'
 import { memberTypeOptions, type MemberRecordList } from './member-record-list'
 import { one } from '@/components/business/use-record-list'
@@ -11,6 +11,7 @@ import { one } from '@/components/business/use-record-list'
 export const isUsed = (gift: Pick<GiftRecord, 'isUsed'>) => Number(gift.isUsed) === 1
 export const isCourseGift = ({ cardCategory }: Pick<GiftRecord, 'cardCategory'>) => cardCategory === ProductCategory.COURSE
 export const giftKind = (gift: Pick<GiftRecord, 'cardCategory'>) => (isCourseGift(gift) ? '赠私教课' : '赠体验卡')
+export const activationOf = ({ activeType, activateType }: GiftRecord) => ActivationType.get(Number(activeType ?? activateType))
 export const giftName = ({ cardName, spuName }: GiftRecord) => textOrDash(cardName || spuName)
 export const giftCourses = ({ courseNames, courseName }: GiftRecord) =>
   courseNames?.length ? courseNames : courseName ? [courseName] : []
@@ -65,7 +66,7 @@ export const giftList: MemberRecordList<GiftRecord, GiftRecordQuery> = {
   toQuery({ createTime, storeId, ...filter }, scope) {
     const [createTimeStart, createTimeEnd] = dayRange(createTime)
     const [store] = storesInScope(storeId, scope)
-    return { ...filter, storeId: store, createTimeStart, createTimeEnd, sort: 'create_time,desc' }
+    return { ...withoutEmpty(filter), storeId: store, createTimeStart, createTimeEnd, sort: 'create_time,desc' }
   },
   toRow: (gift) => ({
     key: gift.id,
@@ -80,7 +81,7 @@ export const giftList: MemberRecordList<GiftRecord, GiftRecordQuery> = {
       { label: '赠送操作人', value: textOrDash(gift.createUserName) },
       { label: '赠送类型', value: giftKind(gift) },
       ...productFacts(gift),
-      { label: '生效方式', value: ActivationType.get(gift.activeType) ?? '立即生效' },
+      { label: '生效方式', value: activationOf(gift) ?? '立即生效' },
       { label: '赠送操作门店', value: textOrDash(gift.storeName) },
       { label: '使用状态', value: isUsed(gift) ? '已使用' : '未使用' },
       { label: '赠送原因', value: textOrDash(gift.donateReason), class: 'note' },

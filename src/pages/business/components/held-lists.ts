@@ -4,7 +4,7 @@ import { one } from '@/components/business/use-record-list'
 import { toOptions, type FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { toTabs } from '@/components/common/tab-fields'
 import { CardKind, CardType, CourseBillingMode, MemberType, TeachingMethod, UseStoreType } from '@/utils/enumerations'
-import { dayRange, idTexts } from '@/utils/list-query'
+import { dayRangeTexts, idTexts, ownStore } from '@/utils/list-query'
 import { openPage } from '@/utils/navigation'
 import { heldCardRow } from './card-rows'
 import { heldCourseRow } from './course-rows'
@@ -35,11 +35,14 @@ export const heldCardList: HoldingList<MemberCard, MemberCardQuery> = {
     { key: 'buyStartTime', title: '购卡时间', type: 'daterange' },
     { key: 'endStartTime', title: '到期时间', type: 'daterange' },
   ],
-  defaultFilter: ({ isBrandSystem, storeId }) => ({ useStoreId: isBrandSystem ? '' : storeId }),
+  defaultFilter: ({ isBrandSystem, storeId }) => ({
+    ...{ spuName: '', cardNo: '', useStoreType: '', cardKind: '', cardTag: '', status: '', userStoreId: '', staffId: '', coachId: '' },
+    useStoreId: isBrandSystem ? '' : storeId,
+  }),
   request: businessApi.memberCardPage,
   toQuery({ buyStartTime: buyTime, endStartTime, status, ...filter }, { tab, isBrandSystem, storeId }) {
-    const [buyStartTime, buyEndTime] = dayRange(buyTime)
-    const [expireStartTime, expireEndTime] = dayRange(endStartTime)
+    const [buyStartTime, buyEndTime] = dayRangeTexts(buyTime)
+    const [expireStartTime, expireEndTime] = dayRangeTexts(endStartTime)
     const [useStoreId = isBrandSystem ? undefined : storeId] = idTexts(filter.useStoreId)
     return {
       ...filter,
@@ -71,6 +74,7 @@ const tabsWithoutBatch = [1, 4, 7]
 
 /** The personal-training courses that members hold. */
 export const heldCourseList: HoldingList<MemberCourse, MemberCourseQuery> = {
+  holds: 'course',
   tabs: toTabs({ 0: '全部', 1: '未激活', 2: '生效中', 3: '即将用完', 4: '已用完', 5: '已到期', 6: '请假中', 7: '退课' }),
   tabColumns: 4,
   searchFor: [MemberType.PT_MEMBER],
@@ -85,9 +89,9 @@ export const heldCourseList: HoldingList<MemberCourse, MemberCourseQuery> = {
     { key: 'buyTime', title: '购课时间', type: 'daterange' },
   ],
   request: businessApi.getCoachCardPage,
-  toQuery({ buyTime, ...filter }, { tab, storeId }) {
+  toQuery({ buyTime, ...filter }, scope) {
     const [buyStartTime, buyEndTime] = Array.isArray(buyTime) ? buyTime : []
-    return { ...filter, buyStartTime, buyEndTime, storeId, status: tab, sort: 'create_time,desc' }
+    return { ...filter, buyStartTime, buyEndTime, storeId: ownStore(scope), status: scope.tab, sort: 'create_time,desc' }
   },
   toRow: heldCourseRow,
   open: ({ cardId }) => openPage('pages/business/course-detail', { id: cardId, type: 'businessDetail' }),

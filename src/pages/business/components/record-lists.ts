@@ -23,7 +23,7 @@ import {
   ShelfStatus,
   UseStoreType,
 } from '@/utils/enumerations'
-import { dayRange } from '@/utils/list-query'
+import { dayRange, dayRangeTexts, withoutEmpty } from '@/utils/list-query'
 import { openPage } from '@/utils/navigation'
 import { cardBusinessRow, cardProductRow, delayRow } from './card-rows'
 import { courseBusinessRow } from './course-rows'
@@ -43,7 +43,7 @@ export const cardBusinessList: HoldingList<BusinessRecord, BusinessRecordQuery> 
   filtersOfTab: ['handleStatus'],
   request: businessApi.getProductCardSignRecordList,
   toQuery({ keyword, memberId, handleStoreId, handleStatus, storeId, staffId, createTime }, { tab }) {
-    const [businessStartTime, businessEndTime] = dayRange(createTime)
+    const [businessStartTime, businessEndTime] = dayRangeTexts(createTime)
     return {
       bizType: tab || undefined,
       userId: memberId as number,
@@ -93,8 +93,9 @@ export const courseBusinessList: HoldingList<BusinessRecord, CourseBusinessRecor
   ],
   request: (query, tab) => courseRequests[tab](query),
   toQuery({ businessTime, ...filter }, { tab }) {
-    const [businessStartTime, businessEndTime] = dayRange(businessTime)
-    return { ...filter, bizType: tab || undefined, businessStartTime, businessEndTime, sort: 'fbc.create_time,desc' }
+    const [businessStartTime, businessEndTime] = dayRangeTexts(businessTime)
+    const times = { businessStartTime, businessEndTime }
+    return { ...withoutEmpty(filter), ...times, bizType: tab || undefined, sort: 'fbc.create_time,desc' }
   },
   toRow: courseBusinessRow,
   open: ({ bizId }) => openPage('pages/business/sign-contract-detail', { type: 2, id: bizId }),

@@ -1,6 +1,6 @@
 import { describe, expect, test, vi } from 'vitest'
-import type { BusinessRecord, MemberCard, MemberCourse } from '@/api/business'
-import { heldCardRow } from './card-rows'
+import type { BusinessRecord, CardProduct, MemberCard, MemberCourse } from '@/api/business'
+import { cardProductRow, heldCardRow } from './card-rows'
 import { courseBusinessRow, heldCourseRow } from './course-rows'
 
 const scope = { tab: 0, isBrandSystem: false, storeId: 101 }
@@ -27,6 +27,12 @@ describe('a held card', () => {
     expect(color('2026-03-24 23:59:59')).toBeTruthy()
     expect(color('2026-04-24 23:59:59')).toBeUndefined()
   })
+})
+
+test('a card on sale shows what its unit of sale holds', () => {
+  const product = { spuId: 1, cardKind: 2, skuList: [{ skuId: 11, useCount: 365, salePrice: 258000 }] }
+  const { facts, figure } = cardProductRow(product as unknown as CardProduct)
+  expect([facts[0].value, figure?.value]).toEqual(['365', '2580'])
 })
 
 const course = {

@@ -1,10 +1,12 @@
 import { businessApi, type HoldingOperation, type MemberCourse } from '@/api/business'
+import { mergeBizExtra } from '@/utils/business-labels'
 import { formatDateOnly } from '@/utils/date'
 import { formatDateTimeOrDash, textOrDash } from '@/utils/display-text'
 import { CourseBizType, RefundWay } from '@/utils/enumerations'
 import type { Fact } from '@/utils/grid'
 import { formatFenOrDash } from '@/utils/money'
 import { openPage } from '@/utils/navigation'
+import { recordsOf } from '@/utils/records-of'
 
 /** Something that happened to a course. */
 export interface HistoryEntry {
@@ -35,7 +37,7 @@ export const operations: CourseHistory = async ({ courseCardOperationRecords }) 
 export const businesses: CourseHistory = async (_, cardId, isFromProfile) => {
   const request = isFromProfile ? businessApi.getCommonCoachCardAllBizPage : businessApi.getAllBizPage
   const { data } = await request({ cardId, page: 1, size: 100, sort: 'fbc.create_time,desc' })
-  return (data?.records ?? []).map(({ bizId, createUserName, bizType, businessTime, orderNo, contractNo }) => ({
+  return recordsOf(data).map(({ bizId, createUserName, bizType, businessTime, orderNo, contractNo }) => ({
     title: `业务编号：${textOrDash(bizId)}`,
     note: operator(createUserName),
     facts: [
@@ -49,7 +51,7 @@ export const businesses: CourseHistory = async (_, cardId, isFromProfile) => {
 
 export const classes: CourseHistory = async (_, cardId) => {
   const { data } = await businessApi.getScheduleClassComplete({ cardId })
-  return (data ?? []).map(({ classNo, coachName, scheduleStartTime }) => ({
+  return recordsOf(data).map(({ classNo, coachName, scheduleStartTime }) => ({
     title: `上课编号：${classNo}`,
     note: '上课完成',
     facts: [
@@ -62,7 +64,7 @@ export const classes: CourseHistory = async (_, cardId) => {
 
 export const leaves: CourseHistory = async (_, cardId) => {
   const { data } = await businessApi.getCourseLeaveList({ cardId })
-  return (data?.records ?? []).map(({ leaveStartTime, realLeaveEndTime, realLeaveDays, remark }) => ({
+  return recordsOf(data).map(({ leaveStartTime, realLeaveEndTime, realLeaveDays, remark }) => ({
     title: `请假时间 ${formatDateOnly(leaveStartTime)}-${formatDateOnly(realLeaveEndTime)}`,
     facts: [
       { label: '请假天数', value: String(realLeaveDays ?? '') },
@@ -75,7 +77,7 @@ export const leaves: CourseHistory = async (_, cardId) => {
 export const refunds: CourseHistory = async ({ userId }) => {
   if (!userId) return []
   const { data } = await businessApi.getCancelBizPage({ userId, page: 1, size: 2000 })
-  return (data?.records ?? []).map((record) => ({
+  return recordsOf(data).map(mergeBizExtra).map((record) => ({
     title: `业务编号：${textOrDash(record.bizId)}`,
     note: operator(record.createUserName),
     facts: [

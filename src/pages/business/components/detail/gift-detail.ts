@@ -3,8 +3,9 @@ import type { GiftRecord } from '@/api/member'
 import type { TableColumn } from '@/components/common/DataTable.vue'
 import { getTeachingMethodName } from '@/utils/business-labels'
 import { formatDateTimeOrDash, isPresent, parseOptionalNumber, textOrDash } from '@/utils/display-text'
-import { ActivationType, BookingTerminal, CardKind, ClassStatus, MemberTypeCode } from '@/utils/enumerations'
-import { giftCourses, giftKind, giftName, isCourseGift } from '../gift-list'
+import { BookingTerminal, CardKind, ClassStatus, MemberTypeCode } from '@/utils/enumerations'
+import { recordsOf } from '@/utils/records-of'
+import { activationOf, giftCourses, giftKind, giftName, isCourseGift } from '../gift-list'
 import { line, namesLine, type DetailLine } from './detail-card'
 
 const memberTypesOf = ({ userType = '' }: GiftRecord) =>
@@ -33,7 +34,7 @@ export function giftLines(gift: GiftRecord): DetailLine[] {
     ...(isCourse
       ? [namesLine('私教课名称', giftCourses(gift)), line('私教产品名称', textOrDash(gift.spuName))]
       : [line('会员卡名称', giftName(gift))]),
-    line('生效方式', ActivationType.get(Number(gift.activateType)) ?? '-'),
+    line('生效方式', activationOf(gift) ?? '-'),
     line(isCourse ? '体验节数' : '体验次数', isPeriod ? '-' : amount(gift.totalCount, isCourse ? '节' : '次')),
     line('有效期', validDays === 0 ? '不限' : amount(validDays, '天')),
     line('会员类型', memberTypesOf(gift)),
@@ -88,15 +89,15 @@ const all = { page: 1, size: 5000 }
 export async function giftUse(gift: GiftRecord): Promise<GiftUse> {
   if (!isCourseGift(gift)) {
     const { data } = await businessApi.getCardExperiencePage({ ...all, userId: gift.userId, cardId: gift.cardId })
-    const visits = data.records.map(({ userName, experienceTime }) => ({
-      name: textOrDash(userName),
+    const visits = recordsOf(data).map(({ userName, name, experienceTime }) => ({
+      name: textOrDash(userName || name),
       time: formatDateTimeOrDash(experienceTime),
     }))
     return { visits, lessons: [] }
   }
   if (!gift.cardId) return { visits: [], lessons: [] }
   const { data } = await businessApi.getCourseSchedulePage({ ...all, cardId: String(gift.cardId), status: ClassStatus.DONE })
-  const lessons = data.records.flatMap((lesson) => {
+  const lessons = recordsOf(data).flatMap((lesson) => {
     const { scheduleClassUserList, scheduleClassUserResDTO = {} } = lesson
     const places = scheduleClassUserList?.length ? scheduleClassUserList : [scheduleClassUserResDTO]
     return places.map((place) => ({ ...lesson, place }))
