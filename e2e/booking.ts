@@ -1,7 +1,7 @@
 import type { Service } from '../backend/service'
 import { isFrozen, isLeft } from '../backend/world/business/holdings'
 import { line, pick } from './controls'
-import { button, type Page } from './test'
+import { button, expect, type Page } from './test'
 
 export const course = '增肌力量私教'
 
@@ -21,7 +21,7 @@ export function emptyCalendar({ world }: Service) {
 
 /** Takes the one that the search finds. */
 export async function chooseIn(page: Page, label: string, option: string) {
-  await line(page, label).locator('.selector-cell').click()
+  await line(page, label).locator('.selector-cell:not(.is-disabled)').click()
   const search = page.locator('.side-drawer.open .search-box input')
   await search.fill(option)
   await search.press('Enter')
@@ -34,6 +34,7 @@ export async function fillBooking(page: Page, member?: string) {
   if (member) await chooseIn(page, '会员', member)
   await line(page, '上课日期').click()
   await pick(page)
+  await expect(line(page, '课程')).toContainText('请选择课程')
   await chooseIn(page, '课程', course)
   await line(page, '产品').locator('.link-value').click()
   await page.locator('.side-drawer.open .tile').first().click()

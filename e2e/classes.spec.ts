@@ -59,8 +59,11 @@ test.describe('a class', () => {
   })
 })
 
-test('a second member joins a class for two, then both are taken out', async ({ page, service }) => {
-  await signIn(page, service)
+test('a second member joins a class for two; both move to another day, then they are taken out', async ({ page, service, expectedErrors }) => {
+  const staff = await signIn(page, service)
+  // What is done is noted under their name, also when the app didn't learn it at its start.
+  expectedErrors.push('获取员工信息失败')
+  service.disturb('GET /getInitInfo', { fail: '服务繁忙' })
   const { world } = service
   const lesson = world.classes.find(
     ({ teachingMethod, storeId, scheduleStartTime, places }) =>
@@ -78,10 +81,27 @@ test('a second member joins a class for two, then both are taken out', async ({ 
   await button(page, '确定').click()
   await button(page, '确认').click()
   await expect(seen(page, '添加成功')).toBeVisible()
+  expect(service.calls('POST /ptBusinessSchedule/edit/add')).toMatchObject([{ operatorName: staff.name }])
   await expect(page).toHaveURL(/reservation-management/)
 
   await page.goto(`/#/pages/business/reservation-details?id=${lesson.classNo}`)
   await expect(seen(page, '2 / 2')).toBeVisible()
+  await button(page, '修改预约').click()
+  await line(page, '修改人员').click()
+  await pick(page)
+  await line(page, '新上课日期').click()
+  await pick(page)
+  await chooseIn(page, '新教练', world.staff.find(({ id }) => id === lesson.coachId)!.name)
+  await line(page, '新上课时段').locator('.link-value').click()
+  await page.locator('.slot:not(.booked)').last().click()
+  await button(page, '确定').click()
+  await page.locator('textarea').filter({ visible: true }).fill('会员出差')
+  await button(page, '确认').click()
+  await expect(seen(page, '修改预约成功')).toBeVisible()
+  await expect(page).toHaveURL(/reservation-management/)
+  expect(lesson).toMatchObject({ scheduleStartTime: expect.stringMatching(/^2026-03-18/), places: { length: 2 } })
+
+  await page.goto(`/#/pages/business/reservation-details?id=${lesson.classNo}`)
   await button(page, '取消预约').click()
   await line(page, '取消范围').click()
   await pick(page)
@@ -93,10 +113,16 @@ test('a second member joins a class for two, then both are taken out', async ({ 
   await expect(seen(page, '已取消')).toBeVisible()
 })
 
-test('a member confirms a class with their face', async ({ page, service }) => {
+test('a member confirms a class with their face', async ({ page, service, expectedErrors }) => {
   await signIn(page, service)
+  expectedErrors.push('获取详情失败')
+  service.disturb('GET /brand/config/getConfig', { fail: '服务繁忙' })
   await page.goto('/#/pages/business/class-entry-exit-management')
   await tile(page, '待会员确认').click()
+  // How members may confirm is asked for again on coming back.
+  await page.locator('.class').first().click()
+  await expect(seen(page, '上下课详情')).toBeVisible()
+  await page.goBack()
   await button(page, '确认').click()
   await button(page, '移动端确认').click()
   const picture = page.waitForEvent('filechooser')
@@ -122,6 +148,7 @@ test('the week strip follows the finger, and a late answer never covers the chos
   const strip = page.locator('.track')
   const chosen = page.locator('.day.chosen')
   await expect(chosen).toHaveText('今天18')
+  await expect(seen(page, '暂无预约课程')).toBeVisible()
 
   service.disturb('GET /ptBusinessSchedule/search/calendar', { delay: 700 })
   const lateAnswer = page.waitForResponse(/startDate=2026-03-25/)

@@ -1,4 +1,4 @@
-import { requestGet, requestPost } from '@/utils/request'
+import { requestGet, requestPost, type PageResult } from '@/utils/request'
 import type { CourseSchedule } from './classes'
 import type { Coach } from './coaches'
 
@@ -94,7 +94,7 @@ interface ReservationScope {
 /** Changes show no message of their own: the screens tell what went wrong. */
 export const reservationRequests = {
   getCourseCalendar: (data: CalendarQuery) =>
-    requestGet<{ records: CalendarDay[] } | CalendarDay[]>({ url: '/ptBusinessSchedule/search/calendar', data }),
+    requestGet<PageResult<CalendarDay> | CalendarDay[]>({ url: '/ptBusinessSchedule/search/calendar', data }),
   getCourseReservationDetail: (data: { classNo: string }) =>
     requestGet<CourseSchedule | null>({ url: '/ptBusinessSchedule/search/detail', data }),
   createCourseReservation: (data: ReservationForm) =>

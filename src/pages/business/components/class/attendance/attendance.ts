@@ -1,5 +1,6 @@
 import type { CourseSchedule, ScheduleClassUser } from '@/api/business'
 import { dateFormats, formatDate } from '@/utils/date'
+import { membersOf } from '../members'
 
 /** Tabs of the class list. Not the status of a class: what was signed out waits for the member, or for the manager. */
 export const ClassListStatus = { BOOKED: 1, RUNNING: 2, TO_CONFIRM: 3, DONE: 4, CANCELLED: 5, TO_VERIFY: 6 } as const
@@ -18,6 +19,13 @@ export const classTabs = [
 export function peopleOf({ scheduleClassUserResDTO: only, scheduleClassUserList: all }: CourseSchedule, tab: number): ScheduleClassUser[] {
   const isAboutOne = [TO_CONFIRM, CANCELLED, TO_VERIFY].some((status) => status === tab)
   return isAboutOne && only ? [only] : (all ?? []).filter(({ status }) => status === tab)
+}
+
+/** Whom a step of the class is for: everybody who is as far as the class, also where the card is about one of them. */
+export function peopleAtStep(lesson: CourseSchedule): ScheduleClassUser[] {
+  const members = membersOf(lesson)
+  const { scheduleClassUserResDTO: only } = lesson
+  return members.length || !only ? members : [only]
 }
 
 /** When the class is planned; once it is over, when it was. */

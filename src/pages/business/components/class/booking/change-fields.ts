@@ -12,7 +12,7 @@ const hasSeveralSeats = ({ teachingMethod }: CourseSchedule) => Number(teachingM
 
 /** Whom a change is about, as the back end is told. */
 export function scopeOf(lesson: CourseSchedule, scope: Scope) {
-  if (hasSeveralSeats(lesson) && typeof scope === 'number') return { scopeType: oneOfSeveral, userIdList: [scope] }
+  if (hasSeveralSeats(lesson) && scope && scope !== everybody) return { scopeType: oneOfSeveral, userIdList: [scope] }
   return { scopeType: all, userIdList: membersOf(lesson).flatMap(({ userId }) => userId || []) }
 }
 

@@ -2,11 +2,13 @@ import { onUnload } from '@dcloudio/uni-app'
 import { watch } from 'vue'
 import { businessApi } from '@/api/business'
 import type { Choice } from '@/components/selectors/use-choice'
+import { sendWithRoles } from '@/hooks/send-with-roles'
 import { useDependentList } from '@/hooks/use-dependent-list'
 import { useForm } from '@/hooks/use-form'
 import { useAuthStore } from '@/store/modules/auth.store'
 import { replacePage } from '@/utils/navigation'
 import { explained } from '@/utils/request'
+import { isSameId } from '@/utils/same-id'
 import { wholeDay } from './booking'
 
 /** A form that changes reservations: it says by itself why it failed, and leads to the calendar when it is saved. */
@@ -40,13 +42,14 @@ export function useCoaches(values: CoachValues, lesson: () => Lesson | false) {
   const auth = useAuthStore()
   const coaches = useDependentList(
     lesson,
-    ({ day, ...wanted }) => businessApi.findCoachByCourseId({ ...wanted, ...wholeDay(day) }),
+    ({ day, ...wanted }) => sendWithRoles(() => businessApi.findCoachByCourseId({ ...wanted, ...wholeDay(day) })),
     () => (values.coachId = null),
   )
   watch(
     () => coaches.rows,
     (rows) => {
-      if (auth.isCoach && rows.some(({ staffId }) => staffId === auth.staffId)) values.coachId = auth.staffId
+      const own = auth.isCoach && rows.find(({ staffId }) => isSameId(staffId, auth.staffId))
+      if (own) values.coachId = own.staffId
     },
   )
   watch(

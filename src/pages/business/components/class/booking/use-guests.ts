@@ -16,11 +16,12 @@ export function useGuests(values: GuestValues, lesson: () => { storeId: RecordId
     businessApi.getStoreMemberList,
     () => (values.memberIds = []),
   )
+  const people = computed(() => members.rows.map(({ userId, userName = '', phone = '' }): Guest => ({ userId, userName, phone })))
   const memberOptions = computed(() =>
-    members.rows.map(({ userId, userName, phone }) => ({ userId, name: userName ?? '', phone: phone ?? '', photo: '', gender: 0 })),
+    people.value.map(({ userId, userName, phone }) => ({ userId, name: userName, phone, photo: '', gender: 0 })),
   )
   const guests = computed(() => {
-    const known = new Map<RecordId, Guest>(members.rows.map((member) => [member.userId, member]))
+    const known = new Map<RecordId, Guest>(people.value.map((person) => [person.userId, person]))
     return values.memberIds.flatMap((userId) => known.get(userId) ?? [])
   })
 
