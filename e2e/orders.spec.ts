@@ -4,7 +4,7 @@ import { balanceOf } from '../backend/world/order/deposits'
 import { payOrder } from '../backend/world/order/orders'
 import { PaymentType } from '../src/utils/enumerations/finance'
 import { getHoldingStatusCode } from '../src/utils/holding-status'
-import { chooseRow, line, popup as sheet } from './controls'
+import { chooseRow, line, popup as sheet, ready } from './controls'
 import { signIn } from './session'
 import { button, choosePicture, expect, now, seen, test, type Page } from './test'
 
@@ -101,18 +101,36 @@ test('a deposit pays for a part; the order leads to its contract, which keeps th
   const row = page.locator('.person-card').filter({ hasText: orderNo, visible: true })
   await expect(row).toContainText((rest / 100).toFixed(2))
   await row.getByText('查看').click()
+  await expect(page.locator('.line').filter({ hasText: '实际付款金额', visible: true })).toContainText((rest / 100).toFixed(2))
   await page.locator('.link').filter({ hasText: contract!.contractNo, visible: true }).click()
   await expect(seen(page, '已生效')).toBeVisible()
 })
 
 test('more lessons than may be given are told as soon as the field is left, until enough are bought', async ({ page, service }) => {
   await signIn(page, service)
-  await openOrder(page, 'buy-pt-course', buyerWithCoupon(service).userId)
+  await page.goto(`/#/pages/business/order/order-page?userId=${buyerWithCoupon(service).userId}`)
+  await seen(page, '购课').click()
+  service.disturb('GET /ptBusinessCourseCard/common/productCourseCard/detail', { delay: 800 })
   await choose(page, '私教产品名称', '增肌私教课')
-  await type(page, '赠送数量', '2')
+  await type(page, '赠送数量', '2') // not before the course has come, which would undo it
   await expect(line(page, '赠送数量')).toContainText('当前最多可赠送0节')
   await type(page, '购买数量', '20')
   await expect(line(page, '赠送数量')).not.toContainText('最多可赠送')
+})
+
+test('an order ends once the signatures that the store has left are known', async ({ page, service }) => {
+  await signIn(page, service)
+  await openOrder(page, 'buy-pt-course', buyerWithCoupon(service).userId)
+  await choose(page, '私教产品名称', '增肌私教课')
+  await ready(page, '现金收款').click()
+  await button(page, '已完成现金收款').click()
+  const signatures = 'GET /premiumApp/common/balanceAccount'
+  service.disturb(signatures, { delay: 600 })
+  await button(page, '查看合同').click()
+  await expect.poll(() => service.calls(signatures)).toHaveLength(1)
+  await button(page, '办理完成').evaluate((element: HTMLElement) => element.click())
+  await ready(page, '办理完成').click()
+  await expect(page.locator('.result')).toContainText('已推送到会员端')
 })
 
 test('what a member pays after the sheet was closed is not taken again', async ({ page, service }) => {
@@ -143,8 +161,10 @@ test('a scanned payment that takes its time is found when staff have closed its 
   await page.locator('.uni-modal').getByText('确定').click()
   await expect(sheet(page)).toContainText('等待支付处理中')
   await page.getByTestId('sheet-close').filter({ visible: true }).click()
+  const asked = () => service.calls('GET /pay/query')
+  await expect.poll(asked).toHaveLength(1)
   await page.clock.runFor(20_000)
-  expect(service.calls('GET /pay/query')).toHaveLength(1)
+  expect(asked()).toHaveLength(1)
 
   await button(page, '扫码收款').click()
   await expect(sheet(page)).toContainText('付款成功')
@@ -181,9 +201,9 @@ test.describe('an order that the service refuses', () => {
   })
 })
 
-test.describe('a member who does not load', () => {
+test.describe('what does not load', () => {
   test.use({ expectedErrors: ['获取详情失败'] })
-  test('is asked for again, and keeps the card that the order is for', async ({ page, service }) => {
+  test('a member is asked for again, and keeps the card that the order is for', async ({ page, service }) => {
     await signIn(page, service)
     const { cards, members } = service.world
     const card = cards.find((held) => getHoldingStatusCode(held) === 2 && held.cardType !== 3)!
@@ -193,6 +213,16 @@ test.describe('a member who does not load', () => {
     await expect(line(page, '会员姓名')).toContainText(members.find(({ userId }) => userId === card.userId)!.name)
     await expect(line(page, '会员卡')).toContainText(card.spuName)
   })
+
+  test('a card goes with its member when another is chosen', async ({ page, service }) => {
+    await signIn(page, service)
+    const { userId, cardId } = service.world.cards.find((held) => getHoldingStatusCode(held) === 2 && held.cardType !== 3)!
+    service.disturb('GET /cardBusiness/common/memberCardDetail', { fail: '服务繁忙' })
+    await openOrder(page, 'cancel-card', userId, cardId)
+    await expect(line(page, '会员卡')).toContainText('加载失败')
+    await choose(page, '会员姓名')
+    await expect(line(page, '会员卡')).toContainText('请选择会员卡')
+  })
 })
 
 const changes = [
@@ -200,7 +230,13 @@ const changes = [
   { kind: 'upgrade-card', fill: (page: Page) => choose(page, '请选择会员卡', '澜山两年尊享卡') },
   { kind: 'transfer-card', fill: (page: Page) => choose(page, '转入会员姓名') },
   { kind: 'cancel-card', fill: (page: Page) => line(page, '合同撤销原因').locator('textarea').fill('搬家') },
-  { kind: 'renew-pt-course', fill: (page: Page) => type(page, '续课购买数量', '3') },
+  {
+    kind: 'renew-pt-course',
+    async fill(page: Page) {
+      await expect(line(page, '续课购买数量').locator('input')).toHaveValue(/\d/) // what the course comes with
+      await type(page, '续课购买数量', '3')
+    },
+  },
   { kind: 'upgrade-pt-course', fill: (page: Page) => choose(page, '请选择私教产品', '全能私教半年包') },
   { kind: 'transfer-pt-course', fill: (page: Page) => choose(page, '转入会员') },
   { kind: 'cancel-pt-course', fill: (page: Page) => type(page, '退课服务费', '100') },
@@ -217,14 +253,14 @@ for (const { kind, fill } of changes)
     await openOrder(page, kind, held.userId, held.cardId)
     await expect(line(page, isCourse ? '私教产品名称' : '会员卡')).toContainText(held.spuName)
     await fill(page)
-    const cash = button(page, '现金收款')
-    await expect(cash.or(button(page, '下一步')).first()).toBeEnabled()
+    const cash = ready(page, '现金收款')
+    await expect(cash.or(ready(page, '下一步'))).toBeVisible()
     if (await cash.isVisible()) {
       await cash.click()
       await button(page, '已完成现金收款').click()
       await button(page, '查看合同').click()
     } else await button(page, '下一步').click()
-    if (!kind.startsWith('cancel')) await button(page, '办理完成').click()
+    if (!kind.startsWith('cancel')) await ready(page, '办理完成').click()
     await expect(page.locator('.result')).toBeVisible()
     await expect(page.locator('.result')).toContainText(/审核|签署/)
   })

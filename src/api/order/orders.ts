@@ -76,7 +76,7 @@ export interface TransferOrder extends OrderParties, OrderProduct, OrderPerforma
   cardId: number | string
   newUserId: number | string
   newUserName: string
-  newUserPhone: string
+  newUserPhone?: string
   newStaffId?: number | string
   newStaffName?: string
   newCoachId?: number | string

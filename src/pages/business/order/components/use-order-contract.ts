@@ -12,7 +12,8 @@ export function useOrderContract(context: OrderContext) {
     if (!orderNo) return undefined
     isLoading.value = true
     try {
-      context.contractData = (await contractApi.commonInfoByOrderNo({ orderNo })).data ?? undefined
+      const { data } = await contractApi.commonInfoByOrderNo({ orderNo })
+      context.contractData = data?.id ? data : undefined
     } catch (error) {
       log('error', 'order', '获取合同失败:', error) // the request has said why
     }

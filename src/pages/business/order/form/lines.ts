@@ -10,7 +10,7 @@ export type Lines = (Line | false | undefined)[]
 
 export const must = (message: string) => ({ required: true, rules: { required: true, message } })
 /** Fails with the text that `fault` gives; the kit shows the text of a promise. */
-export const check = (fault: () => string): FieldRule => ({ compares: true, message: '', validator: async () => fault() || true })
+export const check = (fault: () => string): FieldRule => ({ message: '', validator: async () => fault() || true })
 
 /** Reads what it shows by itself: the other lines stay as they are when it changes. */
 export const fact = (prop: string, label: string, show: () => Fact, more?: Partial<Line>): Line => ({

@@ -104,7 +104,7 @@ function buildTransferOrderBody(order: OrderForm): TransferOrder {
     cardId: values.cardId,
     newUserId: values.newUserId,
     newUserName: receiver.data?.name ?? '',
-    newUserPhone: receiver.data?.phone ?? '',
+    newUserPhone: receiver.data?.phone || undefined,
     newStaffId: followers.staffId,
     newStaffName: followers.staffName,
     newCoachId: followers.coachId,

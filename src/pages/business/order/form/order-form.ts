@@ -3,6 +3,7 @@ import { useAuthStore } from '@/store/modules/auth.store'
 import { calcDecimal } from '@/utils/decimal'
 import { YesNo } from '@/utils/enumerations'
 import { yuanToFen } from '@/utils/money'
+import { isSameId } from '@/utils/same-id'
 import type { OrderContext } from '../order-context'
 import type { OrderFormKind } from './order-form-kinds'
 import { startValues } from './order-values'
@@ -29,8 +30,8 @@ export function useOrderForm(context: OrderContext, kind: OrderFormKind) {
   }
 
   async function chooseMember(userId?: Id) {
-    const isSame = userId === values.userId || userId === people.member.lostId
-    if (values.cardId && !isSame) chooseHeld()
+    const isSame = !!userId && [values.userId, people.member.lostId].some((id) => isSameId(id, userId))
+    if ((values.cardId || goods.held.lostId) && !isSame) chooseHeld()
     await people.chooseMember(userId)
   }
 
@@ -55,8 +56,9 @@ export function useOrderForm(context: OrderContext, kind: OrderFormKind) {
     return price.price.value.payAmount
   })
 
-  const isLoading = computed(() =>
-    [people.member, people.receiver, goods.held, goods.product].some((record) => record.isLoading),
+  const areGoodsLoading = computed(() => goods.held.isLoading || goods.product.isLoading)
+  const isLoading = computed(
+    () => areGoodsLoading.value || [people.member, people.receiver, depositRule].some((record) => record.isLoading),
   )
 
   if (context.userId) {
@@ -76,6 +78,7 @@ export function useOrderForm(context: OrderContext, kind: OrderFormKind) {
     depositRule,
     refundAmount,
     payAmount,
+    areGoodsLoading,
     isLoading,
   })
 }

@@ -159,7 +159,7 @@ function deposit(order: OrderForm): Section[] {
       [
         ...memberLines(order, '会员姓名', '请输入潜客或者会员姓名'),
         depositRule.hasFailed
-          ? lost('orderAmount', '定金金额', depositRule.load, must('定金收费标准加载失败，请重试'))
+          ? lost('orderAmount', '定金金额', depositRule.load, missing)
           : amount('orderAmount', '定金金额', { min: 0.01, placeholder: '请输入定金金额' }, settings),
         part('receiverStoreId', '收款门店', ReceivingStoreField, order),
         remark,
@@ -170,6 +170,12 @@ function deposit(order: OrderForm): Section[] {
 
 const sections: Record<OrderAction, (order: OrderForm) => Section[]> = { buy, renew, upgrade, transfer, cancel, deposit }
 
+const counts = ['buyCount', 'donateCount', 'validDays', 'activeType']
+const amounts = ['manualAmount', 'inputRefundAmount', 'deditAmount', 'serviceFee']
+/** What is held or sold sets them when it comes: until then nobody can fill them in. */
+const setByGoods = new Set([...counts, ...amounts])
+const waiting = (line: Line): Line => ({ ...line, disabled: true, config: { ...line.config, placeholder: '加载中…' } })
+
 /** What the form of an order shows, from top to bottom. */
 export const orderLines = (order: OrderForm): FormGroupConfig[] =>
   sections[order.kind.action](order).map(([title, lines], index) => ({
@@ -178,5 +184,7 @@ export const orderLines = (order: OrderForm): FormGroupConfig[] =>
     title,
     bordered: true,
     collapsible: true,
-    fields: lines.filter((line): line is Line => !!line),
+    fields: lines
+      .filter((line): line is Line => !!line)
+      .map((line) => (order.areGoodsLoading && setByGoods.has(line.prop) ? waiting(line) : line)),
   }))

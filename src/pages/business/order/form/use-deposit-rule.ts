@@ -9,10 +9,10 @@ const adjustable = 1
 
 /** What the brand takes as a deposit, in yuan, and whether staff may take another amount. */
 export function useDepositRule(values: OrderValues) {
-  const rule = reactive({ amount: undefined as number | undefined, isAdjustable: false, hasFailed: false, load })
+  const rule = reactive({ amount: undefined as number | undefined, isAdjustable: false, isLoading: false, hasFailed: false, load })
 
   async function load() {
-    rule.hasFailed = false
+    Object.assign(rule, { isLoading: true, hasFailed: false })
     try {
       const { data } = await brandApi.getBrandConfig({ category: 'deposit' })
       const settingOf = (code: string) => ConfigValueUtil.safeParse(data?.[code]?.value) as Record<string, unknown> | undefined
@@ -23,6 +23,7 @@ export function useDepositRule(values: OrderValues) {
       rule.hasFailed = true
       log('error', 'order', '获取定金设置失败:', error) // the request has said why
     }
+    rule.isLoading = false
   }
 
   return rule

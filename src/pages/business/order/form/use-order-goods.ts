@@ -27,10 +27,18 @@ const withSku = <T extends CardProduct | CourseProduct>(answer: ApiResponse<T | 
   data: answer.data && normalizeSkuItem(answer.data),
 })
 
+/** Courses may have what they are worth under the second name only. */
+const withCycles = <T extends Held>(answer: ApiResponse<T | null>) => ({
+  ...answer,
+  data: answer.data && { ...answer.data, valueCycles: answer.data.valueCycles ?? answer.data.valueCycleList },
+})
+
 /** The card or course that the member holds, the product that is sold, how much of it and how long it is good for. */
 export function useOrderGoods(values: OrderValues, { action, isCourse }: OrderFormKind) {
-  const held = useChosenRecord<'cardId', Held>(values, 'cardId', (cardId: Id) =>
-    isCourse ? businessApi.commomGetCourseDetail({ cardId }) : businessApi.getCommonMemberCardDetail({ cardId }),
+  const held = useChosenRecord<'cardId', Held>(values, 'cardId', async (cardId: Id) =>
+    isCourse
+      ? withCycles(await businessApi.commomGetCourseDetail({ cardId }))
+      : withCycles(await businessApi.getCommonMemberCardDetail({ cardId })),
   )
   const product = useChosenRecord<'spuId', Product>(values, 'spuId', async (spuId: Id) =>
     isCourse
@@ -90,8 +98,10 @@ export function useOrderGoods(values: OrderValues, { action, isCourse }: OrderFo
     if (!product.data) Object.assign(values, { manualAmount: null, deduction: 'none' })
   }
 
-  async function chooseProduct(id?: Id, known?: Product) {
-    const sold = await product.choose(id, known)
+  /** A course's rules come only with its details, which may leave out the unit of sale that its row has. */
+  async function chooseProduct(id?: Id, row?: Product) {
+    const sold = await product.choose(id, isCourse ? undefined : row)
+    if (sold) sold.skuId ??= row?.skuId
     if (sold || !id) resetCounts()
   }
 
