@@ -29,8 +29,11 @@ test.describe('a coach', () => {
     const { person } = newTrainee(service.world, coach.id)
     const [first, other] = service.world.questionnaires
 
+    service.disturb('GET /surveyTemplate/common/search/listByType', { delay: 2000 })
     await page.goto(`/#/pages/business/survey-health/edit?userId=${person.userId}`)
     await expect(seen(page, '沈嘉宁')).toBeVisible()
+    await line(page, '健康问卷模板').click()
+    await pick(page) // nothing to choose from yet
     await line(page, '健康问卷模板').click()
     await pick(page, first.name)
     await answer(page, '胸痛', '否')
@@ -48,13 +51,16 @@ test.describe('a coach', () => {
     await pick(page, first.name)
     await expect(question(page, '药物').locator('input')).toHaveValue('降压药')
 
+    const asked = [first, other].map(({ id }) => ({ id: String(id) }))
+    expect(service.calls('GET /surveyTemplate/common/search/templateDetail')).toEqual(asked)
+
     await button(page, '保存').click()
     await expect(line(page, '会员健康度评估')).toContainText('请选择会员健康度评估')
     await chip(page, '中风险').click()
     await line(page, '健康评估意见').locator('textarea').fill('先控制血压')
-    service.disturb('POST /surveyHealth/add', { fail: '服务繁忙' })
+    service.disturb('POST /surveyHealth/add', { fail: '档案未保存' })
     await button(page, '保存').click()
-    await expect(seen(page, '服务繁忙')).toBeVisible()
+    await expect(seen(page, '档案未保存')).toBeVisible()
     await button(page, '保存').click()
     await expect(seen(page, '保存成功')).toBeVisible()
     const [, sent] = service.calls('POST /surveyHealth/add') as { answers: { answerContent: string[] }[] }[]
@@ -66,6 +72,7 @@ test.describe('a coach', () => {
     await expect(profile(page)).toContainText('先控制血压')
 
     await page.goto('/#/pages/business/survey-health/list')
+    await expect(card(page, '沈嘉宁')).toBeVisible()
     await tab(page, '中风险').click()
     await card(page, '沈嘉宁').getByText('编辑').click()
     await chip(page, '低风险').click()
@@ -115,6 +122,11 @@ test.describe('a coach', () => {
     await expect(seen(page, '查看训练目标')).toBeVisible()
     await expect(line(page, '目标数值')).toContainText(`${fat - 3}kg`)
     await button(page, '返回').click()
+    await card(page, '沈嘉宁').getByText('编辑').click()
+    await chip(page, '塑形').click()
+    await button(page, '保存').click()
+    await expect(card(page, '沈嘉宁')).toHaveCount(0)
+    await tab(page, '减脂').click()
     await card(page, '沈嘉宁').getByText('删除').click()
     await agree(page)
     await expect(seen(page, '删除成功')).toBeVisible()

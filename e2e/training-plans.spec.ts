@@ -143,7 +143,8 @@ test('a plan is made from a template, changed, shared and found; opened again it
   await expect(seen(page, '训练专属计划')).toBeVisible()
   await page.goBack()
   await save.click()
-  await expect.poll(() => service.calls('POST /fitnessPlan/edit')).toHaveLength(1)
+  await expect(save).toBeHidden()
+  expect(service.calls('POST /fitnessPlan/edit')).toHaveLength(1)
 
   const [made] = service.calls('POST /fitnessPlan/add') as [typeof world.plans[0]]
   const { id, stages } = world.plans.find(({ planName }) => planName === '春天的新计划')!

@@ -30,10 +30,10 @@ export const goalSnapshot = (goal: Goal): TrainingPlan['goalSnapshot'] => ({
   expectedMonths: goal.expectedMonths,
   goalTagNames: goal.goalTags.map(trainTypeName),
   goalMetricSnapshot: goal.metricList.map(
-    ({ metricSnapshot, ...target }): GoalMetric => ({
+    (target): GoalMetric => ({
       ...target,
-      unit: metricSnapshot?.unit,
-      bodyMeasureCode: metricSnapshot?.bodyMeasureCode,
+      unit: target.metricSnapshot?.unit,
+      bodyMeasureCode: target.metricSnapshot?.bodyMeasureCode,
     }),
   ),
 })

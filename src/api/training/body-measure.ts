@@ -24,7 +24,7 @@ export interface BodyMeasureRecord
   name?: string
   phone?: string
   avatar?: string
-  gender?: number
+  gender?: number | string
   age?: number
   height?: number
   storeName?: string
@@ -33,9 +33,9 @@ export interface BodyMeasureRecord
   status?: number
   dietaryAdvice?: string
   /** 1 light, 2 medium, 3 hard; each with its words. */
-  cardioTrainingIntensity?: number
+  cardioTrainingIntensity?: number | string
   cardioTrainingIntensityDesc?: string
-  strengthTrainingIntensity?: number
+  strengthTrainingIntensity?: number | string
   strengthTrainingIntensityDesc?: string
 }
 

@@ -8,9 +8,8 @@ interface PlanTime {
 }
 
 /** The member's body scans of a plan's time, oldest first. */
-export async function getPlanScans({ userId, startDate, endDate }: PlanTime) {
+export function getPlanScans({ userId, startDate, endDate }: PlanTime) {
   const [startTime, endTime] = dayRange([startDate, endDate])
   const query = { userId, coachRole: false as const, page: 1, size: 1000, startTime, endTime, sort: 'create_time,id,asc' }
-  const { data, ...reply } = await iotApi.commonGetPtMemberBodyMeasurePage(query)
-  return { ...reply, data: data.records }
+  return iotApi.commonGetPtMemberBodyMeasurePage(query)
 }

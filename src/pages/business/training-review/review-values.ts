@@ -3,6 +3,7 @@ import type { GoalMetric } from '@/api/training/fitness-goal'
 import type { ReviewForm, TrainingReview } from '@/api/training/fitness-review'
 import type { FormUploadFile } from '@/components/common/upload/form-upload-file'
 import { formatDate } from '@/utils/date'
+import { isPresent } from '@/utils/display-text'
 import { urlToObjectKey } from '@/utils/stored-file'
 import { goalsOf } from './review-figures'
 
@@ -40,7 +41,7 @@ export function reviewContent(values: ReviewValues, goals: readonly GoalMetric[]
     beforeAfterPhotos: values.photos.map(({ url }) => urlToObjectKey(url)).filter(Boolean),
     summaryAdvice: values.summaryAdvice.trim() || undefined,
     dietAdvice: values.dietAdvice.trim() || undefined,
-    recipeIds: values.recipes.map(({ recipeId }) => recipeId),
-    metricEvaluationList: comments.filter(({ metricEvaluation }) => metricEvaluation),
+    recipeIds: values.recipes.map(({ recipeId }) => recipeId).filter(isPresent),
+    metricEvaluationList: comments.filter(({ metricId, metricEvaluation }) => isPresent(metricId) && metricEvaluation),
   }
 }

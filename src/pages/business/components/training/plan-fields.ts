@@ -48,7 +48,7 @@ export const numberField = (prop: string, label: string, unit: string, most?: nu
 
 export const frequencyField = (values: PlanValues): FormFieldConfig => ({
   ...numberField('frequencyValue', '训练频次', '次'),
-  rules: { compares: true, message: '', validator: async () => frequencyFault(values) || true },
+  rules: { message: '', validator: async () => frequencyFault(values) || true },
   formatter: () => frequencyText(values),
   readonlyConfig: {},
 })

@@ -23,7 +23,7 @@ export const planBasics = (record: Partial<PlanContent> = {}): Omit<PlanValues, 
   durationDays: record.durationDays ?? undefined,
   totalSessions: record.totalSessions ?? undefined,
   frequencyValue: record.frequencyValue ?? undefined,
-  frequencyUnit: record.frequencyUnit ?? FrequencyUnit.WEEK,
+  frequencyUnit: Number(record.frequencyUnit ?? FrequencyUnit.WEEK),
   coachNotes: record.coachNotes ?? '',
 })
 

@@ -61,8 +61,8 @@ const scheduleFields = (values: PlanFormValues): FormFieldConfig[] => [
     required: true,
     rules: [
       { required: true, message: '请选择开始时间' },
-      { compares: true, validator: () => !!values.endDate, message: '请选择结束时间' },
-      { compares: true, validator: () => daysOfPlan(values) !== 0, message: '结束时间不能早于开始时间' },
+      { validator: () => !!values.endDate, message: '请选择结束时间' },
+      { validator: () => daysOfPlan(values) !== 0, message: '结束时间不能早于开始时间' },
     ],
     className: ['wide'],
   },

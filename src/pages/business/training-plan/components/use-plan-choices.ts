@@ -18,13 +18,8 @@ function optionsOf(entries: { id: number; name?: string }[], chosen: { id: strin
 export function usePlanChoices(values: PlanFormValues, plan?: TrainingPlan) {
   const goals = useDependentList(() => !!values.userId && { userId: values.userId }, fitnessGoalApi.listByUserId)
   const goal = useDependentRecord(() => !!values.goalRecordId && { id: values.goalRecordId }, fitnessGoalApi.detail)
-  const templates = useDependentList(
-    () => ({ page: 1, size: 999 }),
-    async (query) => {
-      const { data, ...reply } = await fitnessPlanTemplateApi.page(query)
-      return { ...reply, data: data.records.map(({ id, templateName }) => ({ id, name: templateName })) }
-    },
-  )
+  const templates = useDependentList(() => ({ page: 1, size: 999 }), fitnessPlanTemplateApi.page)
+  const templateNames = computed(() => templates.rows.map(({ id, templateName }) => ({ id, name: templateName })))
 
   /** The template that was taken last, and the stages as it or the plan brought them. */
   const taken = () => ({ id: values.planTemplateId, stages: JSON.stringify(values.stages) })
@@ -52,7 +47,7 @@ export function usePlanChoices(values: PlanFormValues, plan?: TrainingPlan) {
     goal,
     templates,
     goalOptions: computed(() => optionsOf(goals.rows, { id: values.goalRecordId, name: plan?.goalSnapshot?.name })),
-    templateOptions: computed(() => optionsOf(templates.rows, { id: values.planTemplateId })),
+    templateOptions: computed(() => optionsOf(templateNames.value, { id: values.planTemplateId })),
     applyTemplate,
   }
 }
