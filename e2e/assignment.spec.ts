@@ -32,6 +32,7 @@ test('a store manager finds followers for members who have none, one by one and 
   await seen(page, '批量编辑').click()
   await button(page, '分配会员跟进人').click()
   await expect(seen(page, '请先选择会员')).toBeVisible()
+  await expect(rows(page)).toHaveCount(2)
   await seen(page, '全选').click()
   await expect(seen(page, /已选择\s*2\s*条/)).toBeVisible()
   await give(page, '分配会员跟进人', '宋以宁')

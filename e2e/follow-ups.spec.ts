@@ -27,6 +27,7 @@ test.describe('a follow-up', () => {
   test('is written once in spite of a refusal, and stands in the records', async ({ page, service }) => {
     const staff = await openForm(page, service)
     await expect(page.locator('.form-item').filter({ hasText: '会员姓名', visible: true })).toContainText('50%41&林')
+    await expect(seen(page, '请选择跟进方式')).toBeVisible()
 
     await button(page, '确认').click()
     await expect(page.locator('.wd-cell__error-message').filter({ visible: true })).toHaveText('请选择跟进方式')
@@ -76,6 +77,19 @@ test('who follows a lead in both ways chooses as whom to write', async ({ page, 
   expect(service.calls(write)[0]).not.toHaveProperty('memberTypeId')
 })
 
+test('a tap that comes before the answers waits until it is known who writes, and as which follower', async ({ page, service }) => {
+  const staff = await signIn(page, service, phones.coach)
+  const [lead] = service.world.members
+  Object.assign(lead, { staffId: 1, coachId: staff.id })
+  service.disturb('GET /getInitInfo', { delay: 4000 })
+  service.disturb('GET /member/common/detail', { delay: 3000 })
+  await page.goto(`/#/pages/member/write-follow-up?id=${lead.userId}&memberType=0&name=${lead.name}&staffId=&coachId=`)
+  await choose(page, '请选择跟进方式', '微信')
+  await button(page, '确认').click()
+  await expect(seen(page, '写跟进成功')).toBeVisible()
+  expect(service.calls(write)).toMatchObject([{ staffId: staff.id, staffType: 2 }])
+})
+
 for (const { who, phone, store } of [
   { who: 'a store manager sees the store', phone: phones.storeManager, store: '101' },
   { who: 'head office sees all stores', phone: phones.headOffice, store: undefined },
@@ -103,6 +117,7 @@ test('a word of the brand that did not load is there on coming back', async ({ p
   await signIn(page, service)
   service.disturb('GET /brand/dict/list', { fail: '字典暂不可用' })
   await page.goto('/#/pages/member/follow-record-details?id=1')
+  await expect(seen(page, '字典暂不可用')).toBeVisible()
   const way = page.locator('.ui-card').filter({ hasText: '跟进方式' })
   await expect(way).toContainText(/跟进方式\s*-/)
   await page.goto('/#/pages/workbench/operation/coupon/coupon-list')

@@ -20,7 +20,7 @@ function onlyCard({ world }: Service, cardKind: number) {
   )!
 }
 
-test("an advisor's morning: birthdays, a follow-up, a trial card for a lead", async ({ page, service }) => {
+test("an advisor's morning: birthdays, a follow-up, a trial card and a coupon for a lead", async ({ page, service }) => {
   const staff = await signIn(page, service, phones.advisor)
   const lead = service.world.members.find((person) => isLead(person) && person.storeId === 101)!
   Object.assign(lead, { birthday: '1996-03-19', staffId: staff.id })
@@ -42,12 +42,20 @@ test("an advisor's morning: birthdays, a follow-up, a trial card for a lead", as
   await button(page, '确认').click()
   await expect(held(page).filter({ hasText: '七日体验卡' }).first()).toBeVisible()
 
+  await button(page, '赠代金券').click()
+  await seen(page, '请选择代金券').click()
+  await chooseRow(page)
+  await button(page, '确认').click()
+  await expect(seen(page, '赠送成功')).toBeVisible()
+  // The message of the gift before may still stand.
+  await expect.poll(() => service.world.coupons.at(-1)).toMatchObject({ userId: lead.userId })
+
   await page.goto('/#/pages/member/follow-record')
   await expect(rows(page).first()).toContainText('约了周六来试练')
 })
 
 test('a leave moves the end of a card by the days that the member was away', async ({ page, service }) => {
-  await signIn(page, service)
+  const staff = await signIn(page, service)
   const card = onlyCard(service, 2)
   const [before, after] = [card.expireTime!, addDays(card.expireTime!, 4)].map((time) => new RegExp(time.slice(0, 10).replace(/-/g, '.')))
   await page.goto(`/#/pages/member/details?id=${card.userId}&memberType=1`)
@@ -58,6 +66,9 @@ test('a leave moves the end of a card by the days that the member was away', asy
   await expect(seen(page, '11天')).toBeVisible()
   await button(page, '确定').click()
   await expect(held(page)).toContainText('请假中')
+  expect(service.calls('POST /memberLeave/edit/add')).toMatchObject([
+    { leaveStartTime: '2026-03-18', leaveEndTime: '2026-03-28', applyOperatorId: String(staff.id) },
+  ])
 
   service.world.clock.set('2026-03-22 09:00:00')
   await button(page, '销假').click()

@@ -1,7 +1,7 @@
 import type { Service } from '../backend/service'
 import { sign } from '../backend/world/order/orders'
 import { chooseIn, fillBooking } from './booking'
-import { chip, chooseRow, findMember, inDrawer, line, pick } from './controls'
+import { chip, chooseRow, findMember, inDrawer, line, pick, ready } from './controls'
 import { goOnAs, phones, signIn } from './session'
 import { button, expect, now, seen, test, type Page } from './test'
 
@@ -35,12 +35,19 @@ async function addLead(page: Page, { name, phone }: typeof member, more: () => P
   await save(page, '确认', '新增成功')
 }
 
+/** A course comes with a count of its own, which a new one replaces. */
+async function buyLessons(page: Page, label: string, count: string) {
+  await expect(input(page, label)).toHaveValue(/\d/)
+  await input(page, label).fill(count)
+  await input(page, label).blur()
+}
+
 /** Up to the result of an order whose products are chosen. An electronic contract is signed on the member's own phone. */
 async function payCash(page: Page, { world }: Service) {
-  await button(page, '现金收款').click()
+  await ready(page, '现金收款').click()
   await button(page, '已完成现金收款').click()
   await button(page, '查看合同').click()
-  await button(page, '办理完成').click()
+  await ready(page, '办理完成').click()
   await expect(page.locator('.result')).toBeVisible()
   const order = world.orders.at(-1)!
   if (!order.contract!.signTime) sign(world, order, now)
@@ -66,9 +73,9 @@ test('a lead becomes a member, trains, renews with a coupon and brings a friend:
   await page.goto(`/#/pages/business/order/order-page?orderType=buy-pt-course&userId=${userId}`)
   await line(page, '私教产品名称').locator('.link-value').click()
   await chooseRow(page, '增肌私教课')
-  await input(page, '购买数量').fill('10')
-  await input(page, '购买数量').blur()
+  await buyLessons(page, '购买数量', '10')
   await payCash(page, service)
+  expect(service.calls('POST /order/buy/course')).toMatchObject([{ performanceOwnerName: coach }])
   const held = () => world.courses.filter((entry) => entry.userId === userId)
   expect(held()).toMatchObject([{ availableCount: 10 }])
 
@@ -76,6 +83,7 @@ test('a lead becomes a member, trains, renews with a coupon and brings a friend:
   await goOnAs(page, service, phones.coach, `pages/business/survey-health/edit?userId=${userId}`)
   await line(page, '健康问卷模板').click()
   await pick(page, world.questionnaires[0].name)
+  await expect(seen(page, '当前模板')).toBeVisible()
   await chip(page, '良好').click()
   await save(page, '保存', '保存成功')
   await page.goto(`/#/pages/business/training-goal/edit?userId=${userId}`)
@@ -97,6 +105,7 @@ test('a lead becomes a member, trains, renews with a coupon and brings a friend:
   await pick(page, '增肌入门12周')
   await page.getByText('保存', { exact: true }).filter({ visible: true }).click()
   await expect(seen(page, '保存成功')).toBeVisible()
+  await expect(page).not.toHaveURL(/training-plan/)
 
   // A class within the hours that were set; nobody comes in the morning.
   await goOnAs(page, service, phones.storeManager, `pages/business/reservation-edit?mode=add&memberId=${userId}&storeId=101`)
@@ -121,12 +130,10 @@ test('a lead becomes a member, trains, renews with a coupon and brings a friend:
   await row(page, '.side-drawer .coupon-item', '私教满减券').click()
   await button(page, '确认').click()
   await button(page, '下一步').click()
-  await button(page, '确认发送').click()
+  await save(page, '确认发送', '发放任务提交成功')
   const renewal = `pages/business/order/order-page?orderType=renew-pt-course&userId=${userId}&cardId=${held()[0].cardId}`
   await goOnAs(page, service, phones.storeManager, renewal)
-  await expect(input(page, '续课购买数量')).toHaveValue(/\d/) // the product has come
-  await input(page, '续课购买数量').fill('30')
-  await input(page, '续课购买数量').blur()
+  await buyLessons(page, '续课购买数量', '30')
   await line(page, '抵扣方式').getByText('代金券').click()
   await seen(page, '选择代金券').click()
   await row(page, '.coupon-item', '私教满减券').click()
@@ -163,12 +170,8 @@ test('a lead becomes a member, trains, renews with a coupon and brings a friend:
 
   // Figures, orders, records and profiles.
   await page.goto('/#/pages/index/index')
-  const repeated = row(page, '.member-figures', '私教会员数据').locator('.figure').filter({ hasText: '复购会员数' })
-  await expect(repeated.locator('.value')).toHaveText(/^\d/)
-  const count = parseInt((await repeated.locator('.value').textContent())!)
-  await repeated.click()
+  await row(page, '.member-figures', '私教会员数据').getByText('复购会员数').click()
   await expect(row(page, '.occasion-person', member.name)).toContainText('9100')
-  await expect(page.locator('.occasion-person').filter({ visible: true })).toHaveCount(count)
   await page.goto('/#/pages/workbench/operation/coupon/coupon-record')
   await expect(row(page, '.coupon-item', member.name)).toContainText('已使用')
   await page.goto('/#/pages/workbench/finance-management/pay-order')

@@ -44,7 +44,6 @@ function showGift(world: World, { storeId, createUser, ...gift }: Gift): GiftRec
     totalCount: held.totalCount,
     validDays: held.totalDays,
     activeType: held.activeType,
-    activateType: held.activeType,
     isUsed: isUsed(world, held) ? 1 : 0,
     createUserName: operatorName(world, createUser) ?? '',
     storeName: storeName(world, storeId),

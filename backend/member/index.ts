@@ -88,7 +88,7 @@ function checkForm(
 ) {
   const held = world.members.find((person) => person.userId === userId)
   if (name !== held?.name && (name.length < 2 || name.length > 10)) throw new Refusal('姓名须为2至10个字')
-  if (phone !== held?.phone && !phonePattern.test(phone)) throw new Refusal('手机号格式不正确')
+  if (!phonePattern.test(phone)) throw new Refusal('手机号格式不正确')
   const owner = world.members.find((person) => person.phone === phone && person.userId !== userId)
   if (owner) throw new Refusal(`手机号${phone}已属于${owner.name}`)
   if (!intentionIds.length) throw new Refusal('请选择消费意向')

@@ -23,9 +23,9 @@ export interface GiftRecord extends Omit<MemberMention, 'gender'> {
   totalCount: number
   /** 0: no limit. */
   validDays: number
-  /** ActivationType; lists call it activeType, the detail activateType. */
-  activeType: number
-  activateType: number
+  /** ActivationType, under one of these names. */
+  activeType?: number
+  activateType?: number
   /** 1: used at least once. */
   isUsed: number
   createTime: string

@@ -16,6 +16,8 @@ export type * from './records'
 
 /** A person whom the club knows, whatever kinds they are: lead, card member, personal-training member. */
 export interface Member extends MemberSimple, MemberKeepers {
+  /** Stands in for a missing photo. */
+  avatar?: string
   birthday?: string
   /** Whole years. */
   age?: number
@@ -97,7 +99,7 @@ export const memberApi = {
   memberUserBalance: (options: Omit<RequestOptions, 'url'>) =>
     requestGet<{ availableBalance: number } | null>({ url: '/balanceAccount/getByUser', ...options }),
   getMemberAvailablePoints: (data: { userId: number | string }) =>
-    requestGet<number | null>({ url: '/points/member/common/available', data }),
+    requestGet<number | string | null>({ url: '/points/member/common/available', data }),
   getMemberCards: (data: { userId: number | string }) =>
     requestGet<MemberCard[]>({ url: '/cardMember/search/listByUserId', data }),
   getMemberCourses: (data: { userIds: (number | string)[]; status: number; storeId?: number | string }) =>

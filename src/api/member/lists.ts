@@ -70,6 +70,8 @@ export interface CourseMemberRow extends MemberRow {
 }
 
 interface AssignmentFields {
+  /** Stands in for a missing userId. */
+  id?: number
   sourceId: number
   sourceName: string
   followUpInfo: FollowUpInfo
@@ -89,6 +91,10 @@ interface OccasionRow extends MemberSimple {
 /** Whose birthday falls in this month. */
 export interface BirthdayMemberRow extends OccasionRow {
   birthday: string
+  /** Stand in for userId, phone and birthday where these are missing. */
+  id?: number
+  phoneEncrypted?: string
+  birthDate?: string
   cards: Pick<MemberCard, 'spuName' | 'cardKind' | 'availableCount' | 'expireTime'>[]
   courseCards: Pick<MemberCourse, 'spuName' | 'availableCount'>[]
 }

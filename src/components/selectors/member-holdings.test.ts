@@ -49,4 +49,5 @@ it('narrows by every chosen field', () => {
   const item = card({ cardKind: 1, useStoreType: 2 })
   expect(matchesFilter(item, { cardKind: 1, useStoreType: null, cardTag: '' })).toBe(true)
   expect(matchesFilter(item, { cardKind: 1, useStoreType: 1 })).toBe(false)
+  expect(matchesFilter(course({ categoryId: 'PT01' as never }), { categoryCode: 'PT01', cardSaleForm: 1 })).toBe(true)
 })

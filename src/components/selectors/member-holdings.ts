@@ -8,8 +8,10 @@ import {
   TeachingMethod,
   UseStoreType,
 } from '@/utils/enumerations'
+import { isPresent } from '@/utils/display-text'
 import { getCardStatusCode, getHoldingStatusCode, statusesByOrder } from '@/utils/holding-status'
 import { isSameId } from '@/utils/same-id'
+import type { RecordId } from './use-choice'
 
 export type Held = MemberCard | MemberCourse
 
@@ -40,11 +42,12 @@ export function isOffered(item: Held, { orderType, filterStatus, storeId }: Hold
   return isUsableIn(storeId, item) && (!statuses || statuses.includes(item.customStatus ?? 0))
 }
 
-/** The filter's fields are named as the item's. */
+/** The filter's fields are named as the item's. Some courses have their category's code as its id, and not all tell how they were sold. */
 export const matchesFilter = (item: Held, filter: Record<string, unknown>) =>
   Object.entries(filter).every(([field, chosen]) => {
-    const isUnset = chosen === undefined || chosen === null || chosen === ''
-    return isUnset || isSameId((item as unknown as Record<string, number>)[field], chosen as number)
+    const { [field]: value, categoryId } = item as unknown as Record<string, RecordId | undefined>
+    if (!isPresent(chosen) || (field === 'cardSaleForm' && !isPresent(value))) return true
+    return isSameId(value, chosen as RecordId) || (field === 'categoryCode' && isSameId(categoryId, chosen as RecordId))
   })
 
 /** Names that come from the brand's own lists. */
@@ -54,16 +57,16 @@ export interface BrandNames {
 }
 
 type Named = readonly { id: number | string; name: string }[]
-const nameIn = (list: Named, id?: number | string) => (id ? [list.find((entry) => entry.id === id)?.name ?? '-'] : [])
+const nameIn = (list: Named, id?: number | string) => (id ? [list.find((entry) => isSameId(entry.id, id))?.name ?? '-'] : [])
 
 type CardFields = Pick<MemberCard | CardProduct, 'categoryLevel2' | 'useStoreType' | 'cardKind' | 'cardTag'>
 type CourseFields = Pick<MemberCourse | CourseProduct, 'categoryLevel2' | 'cardType' | 'cardTag' | 'teachingMethod'> &
   Pick<CourseProduct, 'categoryCode' | 'categoryId' | 'categoryName'>
 
-function categoryName(course: CourseFields, categories: CourseCategory[]) {
-  const { categoryCode, categoryId } = course
-  const found = categories.find(({ code }) => code === categoryCode) ?? categories.find(({ id }) => id === categoryId)
-  return course.categoryName || found?.name
+/** Where the course doesn't name it, the brand's list does, by code or id. */
+function categoryName({ categoryName, categoryCode, categoryId }: CourseFields, categories: CourseCategory[]) {
+  const find = (key?: RecordId) => (key ? categories.find(({ id, code }) => isSameId(code, key) || isSameId(id, key)) : undefined)
+  return categoryName || (find(categoryCode) ?? find(categoryId))?.name
 }
 
 /** The words under the name of a card or course, held or on sale. */

@@ -40,7 +40,7 @@ export const foundMember = (row: MemberSimple, rowKey: string): MemberOption => 
   name: row.name ?? '',
   photo: row.photo ?? '',
   phone: row.phone,
-  gender: row.gender,
+  gender: 0,
 })
 
 export const leaveCandidate = (row: MemberMention): MemberOption => ({

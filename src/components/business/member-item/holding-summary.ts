@@ -59,7 +59,7 @@ export function cardSummary(card: MemberCard): HoldingSummary {
 
 export function courseSummary(course: MemberCourse, storeName?: string): HoldingSummary {
   const code = getHoldingStatusCode(course, true)
-  const isByLesson = course.cardTag === CourseBillingMode.LESSON
+  const isByLesson = Number(course.cardTag) === CourseBillingMode.LESSON
   const expiry = course.status === NOT_ACTIVATED ? '未激活' : shownTime(course.expireTime) || (isByLesson ? '不限' : '')
   return {
     name: course.spuName || '--',

@@ -14,9 +14,15 @@ export type ProfileTab = 'basic' | 'trial' | 'measure' | 'contract' | 'health' |
 
 const dataOf = async <T>(request: () => Promise<ApiResponse<T>>) => (await sendQuietly(request)).data
 
+/** An empty page may lack both. */
+async function pageOf<T>(request: () => Promise<ApiResponse<PageResult<T>>>) {
+  const { records = [], total = 0 } = await dataOf(request)
+  return { records, total }
+}
+
 /** The first of a list, newest first, and how many there are. */
 async function loadLatest<T>(request: () => Promise<ApiResponse<PageResult<T>>>) {
-  const { records, total } = await dataOf(request)
+  const { records, total } = await pageOf(request)
   return records.length > 0 && { latest: records[0], total }
 }
 
@@ -36,7 +42,7 @@ async function loadHealth(userId: string) {
 async function loadGoal(userId: string, plan: Promise<TrainingPlan | null> | undefined) {
   const id = plan
     ? (await plan)?.goalRecordId
-    : (await dataOf(() => fitnessGoalApi.listByUserId({ userId })))[0]?.id
+    : (await dataOf(() => fitnessGoalApi.listByUserId({ userId })))?.[0]?.id
   return id && dataOf(() => fitnessGoalApi.detail({ id }))
 }
 
@@ -52,13 +58,13 @@ async function loadContracts(userId: string, page: number, size: number) {
   const { isBrandSystem, storeId } = useAuthStore()
   const query = { userId, page, size, sort: 'fbc.create_time,desc', ...(!isBrandSystem && { storeId: String(storeId) }) }
   const [cards, courses] = await Promise.all([
-    businessApi.getCommonProductCardBizPage(query),
-    memberApi.commonGetCourseBusinessPage(query),
+    pageOf(() => businessApi.getCommonProductCardBizPage(query)),
+    pageOf(() => memberApi.commonGetCourseBusinessPage(query)),
   ])
   const mark = (records: BusinessRecord[], isCourse: boolean) => records.map((record) => ({ ...record, isCourse }))
   return {
-    rows: [...mark(cards.data.records, false), ...mark(courses.data.records, true)],
-    total: cards.data.total + courses.data.total,
+    rows: [...mark(cards.records, false), ...mark(courses.records, true)],
+    total: cards.total + courses.total,
   }
 }
 

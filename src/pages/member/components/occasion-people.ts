@@ -78,8 +78,10 @@ export function birthdayPerson(row: BirthdayMemberRow): OccasionPerson {
   }))
   return {
     ...who,
+    id: row.userId || row.id!,
+    phone: row.phone || row.phoneEncrypted,
     facts: [
-      { label: '会员生日', values: one(birthdayText(row.birthday)) },
+      { label: '会员生日', values: one(birthdayText(row.birthday || row.birthDate)) },
       ...(who.isCardMember ? [{ label: '会员卡', values: atMost(cards, 2) }] : []),
       ...(who.isCourseMember ? [{ label: '私教课', values: atMost(courses, 2) }] : []),
       ...keepers(row, who),

@@ -173,7 +173,10 @@ export function assignmentList(kind: AssignmentKind) {
         recentFollowUpTimeEnd,
       }
     },
-    toRow: (item, { tab }) => rowsOf(kind, poolOf(tab), useDictStore().sourceCache).dataList([withCoach(item)])[0],
+    toRow(item, { tab }) {
+      const { dataList } = rowsOf(kind, poolOf(tab), useDictStore().sourceCache)
+      return dataList([{ ...withCoach(item), userId: item.userId || item.id! }])[0]
+    },
     emptyText: '没有符合条件的会员',
   }
   return { memberType, listType, pools, list }

@@ -3,6 +3,7 @@ import type { PickedDate } from '@/ui/date-picker-value'
 import { formatDateOnly } from '@/utils/date'
 import { Gender } from '@/utils/enumerations'
 import { idCardPattern } from '@/utils/patterns'
+import { plainId } from '@/utils/same-id'
 import { urlToObjectKey } from '@/utils/stored-file'
 
 /** A person as the form holds them; the fields of members wait unseen where the form is a lead's. */
@@ -27,10 +28,10 @@ export interface MemberValues {
 
 const firstLevel = 1
 /** 0 is nobody. */
-const idOrNone = (id?: number) => Number(id) || undefined
-const idsIn = (ids: number[] = []) => ids.map(Number).filter(Boolean)
+const idOrNone = (id?: number) => plainId(id) || undefined
+const idsIn = (ids: number[] = []) => ids.map(plainId).filter(Boolean)
 
-/** What the form begins with: a new person, or the loaded one. Ids are numbers, as in the dictionaries. */
+/** What the form begins with: a new person, or the loaded one. Ids are held as in the dictionaries. */
 export function memberValues(person?: Member): MemberValues {
   return {
     photo: person?.photo || '',

@@ -1,7 +1,8 @@
 import type { CardProduct, CourseProduct } from '@/api/business'
 import type { DonateHoldingForm, Member } from '@/api/member'
 import type { Store } from '@/api/store'
-import { CardKind, ProductCategory } from '@/utils/enumerations'
+import { CardKind } from '@/utils/enumerations'
+import { plainId } from '@/utils/same-id'
 import { normalizeSkuItem } from '@/utils/sku'
 
 /** A trial card or trial course as it is given away. */
@@ -17,12 +18,12 @@ export interface TrialProduct {
 }
 
 export function trialProduct(product: CardProduct | CourseProduct): TrialProduct {
-  const { spuId, skuId, spuName: name } = normalizeSkuItem(product)
-  if (product.categoryLevel2 === ProductCategory.COURSE) {
-    const { includeCount, validDays, valiDays } = product.trialCourse ?? {}
+  const { spuId, skuId, spuName: name, ...terms } = normalizeSkuItem(product as CardProduct & Pick<CourseProduct, 'trialCourse'>)
+  if (terms.trialCourse) {
+    const { includeCount, validDays, valiDays } = terms.trialCourse
     return { spuId, skuId, name, count: includeCount || 0, validDays: validDays || valiDays || 0, isPeriod: false }
   }
-  const { useCount, validDays, cardKind } = product as CardProduct
+  const { useCount, validDays, cardKind } = terms
   return { spuId, skuId, name, count: useCount || 0, validDays: validDays || 0, isPeriod: cardKind === CardKind.PERIOD }
 }
 
@@ -42,7 +43,7 @@ export function giftBody(
   { activeType, remark, store }: { activeType: number; remark: string; store?: Store },
 ): DonateHoldingForm {
   const staffId = idText(member.staffId)
-  const hasStore = Number(member.storeId) > 0
+  const hasStore = !!plainId(member.storeId) // 0 is none
   return {
     userId: String(member.userId),
     spuId,

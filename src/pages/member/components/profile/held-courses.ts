@@ -62,7 +62,7 @@ const orders = {
 
 function actionsOf(course: MemberCourse, code: number, scope: CourseScope) {
   if (scope.isOnLeave || !scope.isStoreSystem) return []
-  const canExtend = [ACTIVE, NEARLY_USED_UP, EXPIRED].includes(code) && course.cardTag === CourseBillingMode.LESSON && course.expireTime
+  const canExtend = [ACTIVE, NEARLY_USED_UP, EXPIRED].includes(code) && Number(course.cardTag) === CourseBillingMode.LESSON && course.expireTime
   return [...(canExtend ? [{ key: 'modify-expire-time', name: '修改有效期' }] : []), ...allowedOrders(orders, code)]
 }
 
@@ -75,15 +75,15 @@ export function courseRow(course: MemberCourse, scope: CourseScope): HeldRow {
   const start = course.status === NOT_ACTIVATED ? '未激活' : heldTime(course.activeTime) || '--'
   return {
     id: course.id,
-    status: { text: MemberCourseStatus.get(code) ?? '未知', colors: statusColors(code) },
+    status: { text: MemberCourseStatus.get(code) ?? '未知', colors: statusColors(code === USED_UP ? ACTIVE : code) }, // unlike a card, it alarms nobody
     image: course.imagePath,
-    isCounted: course.cardTag === CourseBillingMode.LESSON,
+    isCounted: Number(course.cardTag) === CourseBillingMode.LESSON,
     isEnded: course.status === MemberCourseStatus.FINISHED,
     title: course.spuName || course.courseName || '--',
     trialTag: isTrial ? '/static/icon/experience-course-tag.webp' : undefined,
     kinds: [
       { label: '课程属性', value: getCourseTypeName(course.cardType) },
-      { label: '课种类型', value: isTrial ? '按节' : getBillingModeName(course.cardTag) },
+      { label: '课种类型', value: isTrial ? '按节' : getBillingModeName(Number(course.cardTag)) },
     ],
     unit: '节',
     total: { count: (course.buyCount ?? 0) + (course.donateCount ?? 0), tone: 'good' },

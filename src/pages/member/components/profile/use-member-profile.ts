@@ -9,12 +9,18 @@ import { isSameId } from '@/utils/same-id'
 
 export type MemberProfile = ReturnType<typeof useMemberProfile>
 
+/** They may come as text, and a text is no record. */
+async function askForPoints(userId: string) {
+  const { data, ...reply } = await memberApi.getMemberAvailablePoints({ userId })
+  return { ...reply, data: Number(data) }
+}
+
 /** One person as the profile and its sections know them. Sections only read it; after a change they call `load`. */
 export function useMemberProfile(userId: string, memberType: number) {
   const listed = takeFromStorage('memberProfileHead')
   const isListed = !!listed && isSameId(listed.id, userId)
   const record = useRecord(() => userId && memberApi.getMemberDetail({ userId }, memberKindPath(memberType)))
-  const points = useRecord(() => userId && memberApi.getMemberAvailablePoints({ userId }))
+  const points = useRecord(() => userId && askForPoints(userId))
   const deposit = useRecord(
     () => userId && memberApi.memberUserBalance({ data: { userId, accountType: AccountType.DEPOSIT } }),
   )

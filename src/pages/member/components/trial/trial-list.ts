@@ -1,9 +1,7 @@
 import {
   businessApi,
   type CardExperienceQuery,
-  type CardProduct,
   type CourseExperienceQuery,
-  type CourseProduct,
   type ExperienceRecord,
 } from '@/api/business'
 import { one, type ListDescription, type ListScope } from '@/components/business/use-record-list'
@@ -13,18 +11,15 @@ import { experienceGrid, ptExperienceGrid } from '@/utils/experience-grids'
 import type { GridBuilder } from '@/utils/grid'
 import { dayRange } from '@/utils/list-query'
 import { createMemberListAdapter } from '@/utils/member-rows'
-import { normalizeSkuItems } from '@/utils/sku'
+import { productOptions } from '@/utils/sku'
 
 const trials = { page: 1, size: 500, cardType: CardType.TRIAL }
 
-const offered = (products?: (CardProduct | CourseProduct)[]) =>
-  normalizeSkuItems(products).map((product) => ({ ...product, id: product.spuId, name: product.spuName }))
-
 /** Trial products to filter by; those that are no longer on sale were used too, but only courses tell them. */
 const findCards = async ({ name }: { name?: string }) =>
-  offered((await businessApi.commonProductPage({ ...trials, saleStatus: ShelfStatus.IN, name })).data?.records)
+  productOptions((await businessApi.commonProductPage({ ...trials, saleStatus: ShelfStatus.IN, name })).data?.records)
 const findCourses = async ({ name }: { name?: string }, storeId?: number | string) =>
-  offered((await businessApi.commonGetProductCourseCardPage({ ...trials, includeOffShelf: 1, storeId, name })).data?.records)
+  productOptions((await businessApi.commonGetProductCourseCardPage({ ...trials, includeOffShelf: 1, storeId, name })).data?.records)
 
 const staff = (key: string, title: string): FilterColumn => ({ key, title, type: 'selector-staff', attrs: one })
 const store: FilterColumn = { key: 'userStoreId', title: '归属门店', type: 'selector-store', attrs: one }
