@@ -45,8 +45,9 @@ test('a contract for the phone is signed on paper instead; photos of signed pape
   await seen(page, '已生效').click()
   const inForce = await numberOf('编辑')
   await first('编辑').getByText('编辑').click()
+  service.disturb('GET /oss/getSignature', { delay: 1000 }) // the photo is still on its way when it is to be saved
   await choosePicture(page, '合同.png')
-  await expect(page.locator('.wd-upload__close')).toBeVisible()
+  await page.locator('.wd-upload__preview').waitFor()
   await button(page, '确认').evaluate(twice)
   await expect(page).toHaveURL(/contract\/list/)
   expect(contractOf(inForce).images).toHaveLength(1)
@@ -74,11 +75,12 @@ test('what the bank refused to pay back is paid by hand, with the proof', async 
 
 test.describe('a batch of approvals', () => {
   test.use({ expectedErrors: ['审批失败'] })
-  test('goes on past a refusal and is then no success', async ({ page, service }) => {
+  test('goes on past a refusal and is then no success; what is rejected shows why', async ({ page, service }) => {
     await signIn(page, service, phones.headOffice)
     await page.goto(`${approvals}/new-sig-contract`)
     await seen(page, '批量编辑').click()
     const tasks = page.locator('.task')
+    await tasks.first().waitFor()
     const numbers = await tasks.locator('.number').allTextContents()
     for (const index of [0, 1, 2]) await tasks.nth(index).click()
     service.disturb('POST /approval/newly/edit/approveTask', { fail: '审批人已变更' })
@@ -90,7 +92,33 @@ test.describe('a batch of approvals', () => {
     expect(service.calls('POST /approval/newly/edit/approveTask')).toHaveLength(3)
     const contract = service.world.orders.find((order) => order.contract?.contractNo === numbers[2])!.contract!
     expect(contract.approval?.result).toBe('approved')
+
+    await tasks.first().getByText('不通过').click()
+    await page.locator('.reject-reason-popup input').fill('资料不全')
+    await button(page, '确定').click()
+    await seen(page, '审批未通过').click()
+    await expect(tasks.filter({ hasText: numbers[0] })).toContainText('资料不全')
   })
+})
+
+test('who taps the next task until it reacts never approves the one that moves up to its place', async ({ page, service }) => {
+  await signIn(page, service, phones.headOffice)
+  await page.goto(`${approvals}/new-sig-contract`)
+  const approve = page.locator('.task').getByText('通过', { exact: true })
+  await approve.nth(1).waitFor()
+  service.disturb('GET /approval/newly/search/taskPage', { delay: 600 })
+  await approve.first().click()
+  await approve.nth(1).evaluate(async (next) => {
+    const { x, y } = next.getBoundingClientRect()
+    const top = () => document.querySelector('.task .number')!.textContent
+    const approved = top()
+    while (top() === approved) {
+      await new Promise(requestAnimationFrame)
+      ;(document.elementFromPoint(x + 1, y + 1) as HTMLElement).click()
+    }
+  })
+  await expect(page.locator('.task .is-disabled')).toHaveCount(0)
+  expect(service.calls('POST /approval/newly/edit/approveTask')).toHaveLength(1)
 })
 
 test('a voucher is redeemed once for the member whose phone it is, and listed', async ({ page, service }) => {

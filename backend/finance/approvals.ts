@@ -20,7 +20,6 @@ function showTask(world: World, { taskId, result, comment, assigneeId, finishTim
     taskId,
     processInstanceId: taskId + 20_000,
     status: result ? undefined : pending,
-    approveResult: result,
     approveComment: comment,
     lastAssigneeName: staffName(world, assigneeId),
     finishTime,

@@ -18,9 +18,9 @@ const open = 3
 const accountOf = ({ esignAccounts }: World, storeId: number) => esignAccounts.find((account) => account.storeId === storeId)
 const orgName = (world: World, storeId: number) => accountOf(world, storeId)?.orgName ?? ''
 
-const showAccount = (world: World, { id: _own, ...account }: EsignAccount): EsignStoreAccount => ({
+const showAccount = (world: World, { id: _own, storeId, ...account }: EsignAccount): EsignStoreAccount => ({
   ...account,
-  storeName: storeName(world, account.storeId) ?? '',
+  storeName: storeName(world, storeId) ?? '',
 })
 
 const movedAt = ({ createTime }: { createTime: string }) => createTime

@@ -21,7 +21,6 @@ interface ApprovalTaskBase {
   memberTypes: { name: string }[]
   approveReason?: string
   /** Once decided. */
-  approveResult?: ApproveResult
   approveComment?: string
   lastAssigneeName?: string
   finishTime?: string

@@ -27,15 +27,11 @@ export interface Contract {
   depositAmount: number
   payAmount: number
   /** Where it was signed, and who is credited. */
-  receiverStoreId?: number
   receiverStoreName?: string
-  performanceStoreId?: number
   performanceStoreName?: string
   performanceOwnerName?: string
   /** The member's followers. */
-  staffId?: number
   staffName?: string
-  coachId?: number
   coachName?: string
   orderCreateTime: string
   signTime?: string
@@ -50,8 +46,8 @@ export interface Contract {
   cancelReason?: string
   refundAmount?: number
   refundTime?: string
-  /** Pages of the document; empty while it is being made. */
-  previewImage: string[]
+  /** Pages of the document, a single one also without a list; empty while it is being made. */
+  previewImage: string[] | string
   pdf?: string
   /** Photos of the signed paper. */
   images: string[]

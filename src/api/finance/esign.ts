@@ -4,7 +4,6 @@ import { requestGet, type PageQuery, type PageResult } from '@/utils/request'
 export interface EsignStoreAccount {
   /** Only in the answer to getPremiumBalanceAccount; a store without an account has none. */
   id?: number
-  storeId: number
   storeName: string
   /** Legal entity. */
   orgName?: string

@@ -6,7 +6,7 @@ interface MoneyFlow {
   /** The member who paid, or was paid; income entered by hand has none. */
   avatar?: string
   gender?: number
-  memberTypes?: { name: string }[]
+  memberTypes?: ({ name: string } | string)[]
   /** Fen. */
   amount: number
   tradeTime: string
@@ -25,7 +25,6 @@ export interface IncomeFlow extends MoneyFlow {
   payerId?: number
   payerName?: string
   payerPhone?: string
-  receiverStoreId?: number
   receiverStoreName?: string
 }
 
@@ -38,7 +37,6 @@ export interface ExpenseFlow extends MoneyFlow {
   receiverId?: number
   receiverName?: string
   receiverPhone?: string
-  payerStoreId?: number
   payerStoreName?: string
 }
 

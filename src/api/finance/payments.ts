@@ -60,6 +60,7 @@ export interface PaymentOrder extends Payer {
 /** Money paid back to a member; in fen. */
 export interface RefundOrder extends Payer {
   refundNo: string
+  orderNo?: string
   /** RefundStatus; a deposit refund without an approval flow is answered with the text. */
   status: number | 'unconfigured'
   /** ApproveStatus; approved where nobody has to. */

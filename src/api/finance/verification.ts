@@ -14,7 +14,6 @@ export interface WriteOffRecord {
   /** The platform's product, and the club's own. */
   channelProductName?: string
   spuName?: string
-  cardTag?: number
   cardTagName?: string
   /** JSON text: the product at the time, which may hold a cardTagName. */
   productSnapshot?: string
@@ -44,7 +43,7 @@ export interface PreVerifyResult {
 }
 
 export interface WriteOffQuery extends PageQuery {
-  storeIds?: (number | string)[]
+  storeIds?: (number | string)[] | number | string
   receiptCode?: string
   channelProductName?: string
   channel?: number

@@ -22,11 +22,12 @@ function amountOf({ orderAmount, payAmount }: BusinessRecord) {
   return fen === undefined ? ['--', '--'] : formatThousands(calcDecimal(fen, 100, '/')).split('.')
 }
 
-export function contractFacts(record: BusinessRecord & { isCourse: boolean }) {
+export function contractFacts(deal: BusinessRecord & { isCourse: boolean }) {
+  const record = { ...deal, bizType: Number(deal.bizType) }
   const [yuan, decimals] = amountOf(record)
   return {
     key: `${record.isCourse}-${record.bizId}`,
-    deal: (record.isCourse ? courseDeals : cardDeals)[Number(record.bizType)] ?? '--',
+    deal: (record.isCourse ? courseDeals : cardDeals)[record.bizType] ?? '--',
     status: { text: getBizProgressText(record.bizStatus, record.bizType) || '--', color: toneOf(record) } as StatusLook,
     name: record.spuName || '--',
     yuan,

@@ -12,7 +12,7 @@ import { toOptions, type FilterColumn } from '@/components/common/filter-drawer/
 import { formatDateTime } from '@/utils/date'
 import { formatFenPlainOrDash } from '@/utils/display-text'
 import { BizFlowItem, contractFlowItems, ContractSignType, refundFlowItems } from '@/utils/enumerations'
-import { dayRange } from '@/utils/list-query'
+import { dayRangeTexts } from '@/utils/list-query'
 import type { StatusLook } from '@/utils/tones'
 import type { Decide } from './use-decisions'
 
@@ -81,7 +81,7 @@ const productName: FilterColumn = { key: 'spuName', title: '产品名称', type:
 /** Asked only for what is decided. */
 function decidedQuery(tab: number, finishTime: unknown) {
   if (tab === pendingTab) return {}
-  const [finishTimeBegin, finishTimeEnd] = dayRange(finishTime)
+  const [finishTimeBegin, finishTimeEnd] = dayRangeTexts(finishTime)
   return { approveResult: results[tab], finishTimeBegin, finishTimeEnd }
 }
 
@@ -105,8 +105,8 @@ export const contractApprovals: ApprovalKind<ContractApprovalTask, ContractAppro
       ...(tab === pendingTab ? [] : [{ key: 'finishTime', title: '审批时间', type: 'daterange' } as const]),
     ],
     request: (query, tab) => (tab === pendingTab ? approvalApi.newlyTaskPage : approvalApi.proInstPage)(query),
-    toQuery({ keyword, createTime, finishTime, ...filter }, { tab, isBrandSystem, storeId }) {
-      const [contractCreateTimeBegin, contractCreateTimeEnd] = dayRange(createTime)
+    toQuery({ keyword = '', createTime, finishTime, ...filter }, { tab, isBrandSystem, storeId }) {
+      const [contractCreateTimeBegin, contractCreateTimeEnd] = dayRangeTexts(createTime)
       const query = { ...filter, contractNo: keyword, contractCreateTimeBegin, contractCreateTimeEnd }
       return { ...query, ...decidedQuery(tab, finishTime), ...(!isBrandSystem && { orderReceiverStoreId: storeId }) }
     },
@@ -167,7 +167,7 @@ export const refundApprovals: ApprovalKind<RefundApprovalTask, RefundApprovalQue
     ],
     request: (query, tab) => (tab === pendingTab ? approvalApi.refundTaskPage : approvalApi.refundProInstPage)(query),
     toQuery({ keyword, createTime, finishTime, ...filter }, { tab, isBrandSystem, storeId }) {
-      const [refundCreateTimeBegin, refundCreateTimeEnd] = dayRange(createTime)
+      const [refundCreateTimeBegin, refundCreateTimeEnd] = dayRangeTexts(createTime)
       const query = { ...filter, refundNo: keyword, refundCreateTimeBegin, refundCreateTimeEnd }
       return { ...query, ...decidedQuery(tab, finishTime), ...(!isBrandSystem && { refundStoreId: storeId }) }
     },

@@ -13,7 +13,7 @@ import { one, type ListDescription } from '@/components/business/use-record-list
 import type { FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { formatFenPlainOrDash } from '@/utils/display-text'
 import { OrderBizType } from '@/utils/enumerations'
-import { dayRange, idTexts } from '@/utils/list-query'
+import { dayRange, idTexts, withoutEmpty } from '@/utils/list-query'
 import { createCodes } from '@/utils/lookup'
 import { tones, type StatusLook } from '@/utils/tones'
 
@@ -87,7 +87,7 @@ const topUps: EsignList<EsignDepositRecord, EsignDepositQuery> = {
   request: approvalApi.getPageDepositRecords,
   toQuery({ payTime, storeIds, orgName }) {
     const [payTimeBegin, payTimeEnd] = dayRange(payTime)
-    return { orgName, storeIds: storesOf(storeIds), payTimeBegin, payTimeEnd, sort }
+    return { orgName: orgName || undefined, storeIds: storesOf(storeIds), payTimeBegin, payTimeEnd, sort }
   },
   toRow: (record) => ({
     title: '合同券充值',
@@ -121,7 +121,7 @@ const uses: EsignList<EsignConsumptionRecord, EsignConsumptionQuery> = {
   request: approvalApi.getPageConsumptionRecords,
   toQuery({ consumptionTime, storeIds, ...filter }) {
     const [consumptionTimeBegin, consumptionTimeEnd] = dayRange(consumptionTime)
-    return { ...filter, storeIds: storesOf(storeIds), consumptionTimeBegin, consumptionTimeEnd, sort }
+    return { ...withoutEmpty(filter), storeIds: storesOf(storeIds), consumptionTimeBegin, consumptionTimeEnd, sort }
   },
   toRow: ({ storeName, name = '', phone = '', ...record }) => ({
     title: (EsignConsumptionType.get(record.type) ?? '') + (record.contractNo ? `（${record.contractNo}）` : ''),

@@ -2,8 +2,8 @@ import { financeFlowApi, type ExpenseFlow, type IncomeFlow } from '@/api/finance
 import type { DetailFact } from '@/components/common/fact-cards'
 import { formatDateTime } from '@/utils/date'
 import { ExpenseFlowType, IncomeFlowType, PaymentType } from '@/utils/enumerations'
-import { firstOf } from '@/utils/first-of'
 import { fenToYuan } from '@/utils/money'
+import { firstOf } from '@/utils/records-of'
 import { expensePerson, incomePerson, personOpener, type FlowPerson } from './flow-person'
 
 const blank = '--'

@@ -11,7 +11,11 @@ export interface FlowPerson {
   memberTypes?: { name: string }[]
 }
 
-const looksOf = ({ gender, avatar, memberTypes }: IncomeFlow | ExpenseFlow) => ({ gender, photo: avatar, memberTypes })
+const looksOf = ({ gender, avatar, memberTypes }: IncomeFlow | ExpenseFlow) => ({
+  gender,
+  photo: avatar,
+  memberTypes: memberTypes?.map((type) => (typeof type === 'string' ? { name: type } : type)),
+})
 
 export const incomePerson = (flow: IncomeFlow): FlowPerson => ({
   id: flow.payerId,

@@ -5,7 +5,7 @@ import { dateFormats, formatDate } from '@/utils/date'
 import { isPresent } from '@/utils/display-text'
 import { ExpenseFlowType, IncomeFlowType, anyMember, PaymentType } from '@/utils/enumerations'
 import type { Fact } from '@/utils/grid'
-import { dayRange, idTexts, storesInScope } from '@/utils/list-query'
+import { dayRange, idTexts, storesInScope, withoutEmpty } from '@/utils/list-query'
 import { fenToYuan } from '@/utils/money'
 import { openPage } from '@/utils/navigation'
 import { expensePerson, incomePerson, type FlowPerson } from './flow-person'
@@ -48,7 +48,7 @@ const incomes: FlowList<IncomeFlow, IncomeFlowQuery> = {
     const [tradeTimeStartTime, tradeTimeEndTime] = dayRange(tradeTime)
     const [receiverStoreId] = storesInScope(filter.receiverStoreId, scope)
     const [payerId] = idTexts(userId)
-    return { ...filter, payerId, receiverStoreId, tradeTimeStartTime, tradeTimeEndTime, sort: 'pti.create_time,desc' }
+    return { ...withoutEmpty(filter), payerId, receiverStoreId, tradeTimeStartTime, tradeTimeEndTime, sort: 'pti.create_time,desc' }
   },
   toRow: (flow, { isBrandSystem }) => ({
     key: flow.financeNo,
@@ -85,7 +85,7 @@ const expenses: FlowList<ExpenseFlow, ExpenseFlowQuery> = {
     const [tradeTimeStartTime, tradeTimeEndTime] = dayRange(tradeTime)
     const [payerStoreId] = storesInScope(filter.payerStoreId, scope)
     const [receiverId] = idTexts(userId)
-    return { ...filter, receiverId, payerStoreId, tradeTimeStartTime, tradeTimeEndTime, sort: 'fte.create_time,desc' }
+    return { ...withoutEmpty(filter), receiverId, payerStoreId, tradeTimeStartTime, tradeTimeEndTime, sort: 'fte.create_time,desc' }
   },
   toRow: (flow) => ({
     key: flow.financeNo,

@@ -8,9 +8,9 @@ import {
 import type { DetailFact } from '@/components/common/fact-cards'
 import { textOrDash } from '@/utils/display-text'
 import { OrderBizType, OrderChannel, PayChannel, RefundChannel, RefundEvent, RefundWay } from '@/utils/enumerations'
-import { firstOf } from '@/utils/first-of'
 import { formatFenOrDash } from '@/utils/money'
 import { contractOpener, OrderDetailTab } from '@/utils/record-navigation'
+import { firstOf } from '@/utils/records-of'
 import type { ApiResponse } from '@/utils/request'
 import { orderStatus, refundStatus, writeOffStatus } from './order-status'
 
@@ -100,7 +100,7 @@ const refund = orderKind<RefundOrder>({
   title: '退款订单详情',
   request: (refundNo) => approvalApi.refundDetail({ refundNo }),
   show(order) {
-    const isOffline = order.refundWay === RefundWay.OFFLINE
+    const isOffline = Number(order.refundWay) === RefundWay.OFFLINE
     const way: DetailFact = { label: '退款方式', value: RefundWay.get(Number(order.refundWay)) }
     return {
       person: order,

@@ -179,7 +179,7 @@ const refundOrders: OrderList<RefundOrder, RefundOrderQuery> = {
     ],
     remark: refund.remark,
     canRefundOffline:
-      !isBrandSystem && refund.status === RefundStatus.FAILED_ONLINE && refund.refundEvent !== RefundEvent.CANCELLED,
+      !isBrandSystem && Number(refund.status) === RefundStatus.FAILED_ONLINE && Number(refund.refundEvent) !== RefundEvent.CANCELLED,
   }),
   emptyText: '没有符合条件的退款',
 }

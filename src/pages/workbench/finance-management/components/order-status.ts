@@ -15,11 +15,11 @@ export const orderStatus = ({ isSuccessPay, status }: PaymentOrder): StatusLook 
 const refundTones = [tones.waiting, tones.done, tones.failed, tones.failed]
 
 export const refundStatus = ({ status }: RefundOrder): StatusLook => ({
-  text: RefundStatus.get(status) ?? '',
+  text: RefundStatus.get(Number(status)) ?? '',
   color: refundTones[Number(status) - 1],
 })
 
 export const writeOffStatus = ({ verifyStatus }: Pick<WriteOffOrder, 'verifyStatus'>): StatusLook => ({
-  text: WriteOffStatus.get(verifyStatus) ?? '',
-  color: tones.done,
+  text: WriteOffStatus.get(verifyStatus) ?? '核销失败',
+  color: verifyStatus === WriteOffStatus.DONE ? tones.done : tones.failed,
 })

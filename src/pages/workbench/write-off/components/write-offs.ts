@@ -8,7 +8,7 @@ import { ConfigValueUtil } from '@/utils/config-value'
 import { formatFenPlainOrDash } from '@/utils/display-text'
 import { GroupBuyPlatform, MemberType, VerifyChannel, WriteOffStatus } from '@/utils/enumerations'
 import type { Fact } from '@/utils/grid'
-import { dayRange, storesInScope } from '@/utils/list-query'
+import { dayRangeTexts } from '@/utils/list-query'
 import { tones } from '@/utils/tones'
 
 const blank = '--'
@@ -36,11 +36,14 @@ export const writeOffList: ListDescription<WriteOffRecord, WriteOffQuery, { reco
     { key: 'verifyTime', title: '核销时间', type: 'daterange' },
     ...(isBrandSystem ? [{ key: 'storeIds', title: '核销门店', type: 'selector-store' } as const] : []),
   ],
-  defaultFilter: () => ({ storeIds: [] }),
+  defaultFilter: () => ({
+    ...{ storeIds: [], userId: '', receiptCode: '', channel: '', userTagId: '' },
+    ...{ channelProductName: '', spuName: '', cardTag: '', verifyChannel: '' },
+  }),
   request: approvalApi.getVerificaPage,
-  toQuery({ verifyTime, ...filter }, scope) {
-    const [verifyBeginTime, verifyEndTime] = dayRange(verifyTime)
-    return { ...filter, storeIds: storesInScope(filter.storeIds, scope), verifyBeginTime, verifyEndTime }
+  toQuery({ verifyTime, ...filter }, { isBrandSystem, storeId }) {
+    const [verifyBeginTime, verifyEndTime] = dayRangeTexts(verifyTime)
+    return { ...filter, storeIds: isBrandSystem ? filter.storeIds : storeId, verifyBeginTime, verifyEndTime }
   },
   toRow: (record) => ({
     record,
