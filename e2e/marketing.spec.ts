@@ -168,7 +168,7 @@ test('a referral activity: set up with a cut cover, changed without a loss, call
   await button(page, '确定').click()
   await expect(cards(page, '同练更有劲')).toBeVisible()
   const [changed] = service.calls('POST /inviteActivity/edit')
-  expect(changed).toMatchObject({ ...made, coverImg: [cover], id: expect.any(Number), activityName: '春日双人行，同练更有劲' })
+  expect(changed).toMatchObject({ ...made, coverImg: [cover], id: expect.any(String), activityName: '春日双人行，同练更有劲' })
 })
 
 test('a store reads how an activity went, page by page, and changes nothing', async ({ page, service }) => {
@@ -192,6 +192,7 @@ test('the college finds a document by its category and plays a video', async ({ 
   expectedErrors.push('分类暂不可用')
   service.disturb('GET /college/categorize/search/categorize', { fail: '分类暂不可用' })
   await page.goto('/#/pages/workbench/college/index')
+  await expect(seen(page, '分类暂不可用')).toBeVisible()
   await seen(page, '筛选').click()
   await chip(page, '签约与收款').click()
   await inDrawer(page, '提交').click()

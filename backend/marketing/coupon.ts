@@ -46,7 +46,7 @@ function showMemberCoupon(world: World, held: HeldCoupon): MemberCoupon {
 }
 
 function showDelivery(world: World, coupon: HeldCoupon): CouponDeliverRecord {
-  const { userCouponId, name, amount, condition, conditionAmount, category, status, deliverType, createUser } = coupon
+  const { userCouponId, name, amount, condition, conditionAmount, category, status, createUser } = coupon
   const person = personOf(world, coupon.userId)
   return {
     id: userCouponId,
@@ -56,11 +56,9 @@ function showDelivery(world: World, coupon: HeldCoupon): CouponDeliverRecord {
     conditionAmount,
     category,
     status,
-    deliverType,
     validStartTime: coupon.validStartTime,
     validEndTime: coupon.validEndTime,
     useTime: coupon.useTime,
-    userId: coupon.userId,
     userName: person?.name ?? '',
     phone: person?.phone ?? '',
     createUserName: operatorName(world, createUser),

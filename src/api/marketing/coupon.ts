@@ -50,13 +50,12 @@ export interface MemberCoupon {
 
 /** One coupon that was given to one member. */
 export interface CouponDeliverRecord
-  extends Pick<MemberCoupon, 'condition' | 'conditionAmount' | 'category' | 'status' | 'deliverType'>,
+  extends Pick<MemberCoupon, 'condition' | 'conditionAmount' | 'category' | 'status'>,
   Pick<MemberCoupon, 'validStartTime' | 'validEndTime' | 'createUserName' | 'createTime'> {
   id: number
   couponName: string
   couponAmount: number
   useTime?: string
-  userId: number
   userName: string
   phone: string
 }

@@ -104,9 +104,9 @@ export const inviteActivityApi = {
   inviteActivityDetail: (data: { id: number | string }) =>
     requestGet<InviteActivity | null>({ url: '/inviteActivity/search/detail', data }),
   inviteActivityDelete: (data: { id: number }) => requestGet({ url: '/inviteActivity/edit/delete', data }),
-  inviteActivityEnd: (data: { id: number; remark: string }) => requestPost({ url: '/inviteActivity/edit/end', data }),
+  inviteActivityEnd: (data: { id: string; remark: string }) => requestPost({ url: '/inviteActivity/edit/end', data }),
   inviteActivityAdd: (data: InviteActivityForm) => requestPost({ url: '/inviteActivity/edit/add', data }),
-  inviteActivityEdit: (data: InviteActivityForm & { id: number }) => requestPost({ url: '/inviteActivity/edit', data }),
+  inviteActivityEdit: (data: InviteActivityForm & { id: string }) => requestPost({ url: '/inviteActivity/edit', data }),
   /** The page itself says what is wrong. */
   inviteActivityStatistics: (data: { id: number | string }) =>
     requestGet<InviteStatistics>({ url: '/inviteActivity/statistics/search/count', data, showError: false }),

@@ -5,7 +5,7 @@ import { InviteConditionMode, InviteRewardType, InviteTaskCondition } from '@/ut
 import DayRangeField from '../../components/DayRangeField.vue'
 import { panel } from '../../components/panel'
 import { defaultInviteTips, rewardName, rewardTitles } from './activity-texts'
-import { hiddenAfterDays, mostConditions, nextCondition, type ActivityValues, type OfferedProducts, type RewardValues } from './activity-values'
+import { hiddenAfterDays, mostConditions, nextCondition, rewardOf, type ActivityValues, type OfferedProducts, type RewardValues } from './activity-values'
 import ConditionChoice from './ConditionChoice.vue'
 import RewardChoice from './RewardChoice.vue'
 
@@ -22,8 +22,6 @@ const pictures = (prop: string, label: string): FormFieldConfig => ({
   controlAppearance: 'default',
 })
 
-const nameMessage = '请输入活动名称，2-50个字符'
-
 const basics = panel('活动基础信息', [
   {
     type: 'input',
@@ -31,10 +29,7 @@ const basics = panel('活动基础信息', [
     label: '活动名称',
     required: true,
     config: { maxlength: 50 },
-    rules: [
-      { required: true, message: nameMessage },
-      { validator: (name) => name.trim().length >= 2, message: nameMessage },
-    ],
+    rules: { required: true, validator: (name) => name.trim().length >= 2, message: '请输入活动名称，2-50个字符' },
   },
   {
     type: 'component',
@@ -136,7 +131,7 @@ function rewardPanel(values: ActivityValues, whose: keyof typeof rewardTitles, p
     required: true,
     options: types.map(({ id }) => ({ value: id, label: id === 'none' ? rewardName(id) : `奖励${rewardName(id)}` })),
     labelConfig: labelAbove,
-    onChange: () => (values[whose] = { rewardType: values[whose].rewardType }),
+    onChange: () => (values[whose] = rewardOf(values[whose])),
   }
   return panel(title, [kind, ...rewardContent(whose, values[whose], products)], note)
 }
@@ -164,7 +159,7 @@ const rulePanel = ({ endDisplayType }: ActivityValues, tips = defaultInviteTips)
       prop: 'endDisplayDays',
       disabled: endDisplayType !== hiddenAfterDays,
       config: { min: 1, max: 9999, precision: 0, placeholder: '请输入天数', suffixText: '天后隐藏' },
-      rules: { compares: true, validator: (days) => endDisplayType !== hiddenAfterDays || !!days, message: '请输入天数' },
+      rules: { validator: (days) => endDisplayType !== hiddenAfterDays || !!days, message: '请输入天数' },
       hiddenLabel: true,
       labelConfig: labelAbove,
       layoutConfig: { cellConfig: { border: false } },

@@ -53,7 +53,7 @@ type Content = Pick<RewardValues, 'productSpuId' | 'productSkuId' | 'couponId' |
 /** The reward with another product or coupon, or with none yet. */
 export const rewardOf = (reward: RewardValues, content: Content = {}): RewardValues => ({
   ...reward,
-  ...{ productSpuId: undefined, productSkuId: undefined, couponId: undefined, name: undefined },
+  ...{ productSpuId: undefined, productSkuId: undefined, points: undefined, couponId: undefined, name: undefined },
   ...{ saleStatus: undefined, status: undefined },
   ...content,
 })
@@ -106,8 +106,15 @@ export function activityBody(values: ActivityValues, activity?: InviteActivity):
     tips: activity?.tips,
     endDisplayType: values.endDisplayType,
     endDisplayDays: values.endDisplayType === hiddenAfterDays ? values.endDisplayDays : undefined,
-    activityNecessaryCondition: { necessaryConditions: inOrder(values.necessaryConditions) },
-    activityUnnecessaryCondition: { unnecessaryCompleteType: values.completeType, unnecessaryConditions: inOrder(chosen) },
+    activityNecessaryCondition: {
+      ...activity?.activityNecessaryCondition,
+      necessaryConditions: inOrder(values.necessaryConditions),
+    },
+    activityUnnecessaryCondition: {
+      ...activity?.activityUnnecessaryCondition,
+      unnecessaryCompleteType: values.completeType,
+      unnecessaryConditions: inOrder(chosen),
+    },
     inviterReward: rewardBody(values.inviterReward),
     inviteeReward: rewardBody(values.inviteeReward),
   }
