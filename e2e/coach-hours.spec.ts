@@ -30,8 +30,13 @@ test('the hours that a manager sets are what the week shows and a booking offers
   await button(page, '保存').click()
   await expect(seen(page, '请输入每周上课上限')).toBeVisible()
   await page.locator('.well input').fill('30')
+  service.disturb('GET /coachSchedule/search/page', { delay: 1000 })
   await button(page, '保存').click()
   await expect(tile(page, '工作中')).toHaveClass(/active/)
+  // Whoever opens them again at once finds the new ones.
+  await card(page, coach).locator('uni-button:not(.is-disabled)', { hasText: '去排课' }).click()
+  await expect(page.locator('.well input')).toHaveValue('30')
+  await button(page, '取消').click()
 
   await seen(page, '排课表').click()
   await expect(todayOf(page, coach)).toHaveText('15:00 20:00')
@@ -83,10 +88,13 @@ test('several coaches get their hours at once, and the schedules stand as they w
   await pick(page, '09:00')
   await seen(page, '结束时间').click()
   await pick(page, '10:00')
+  service.disturb('GET /coachSchedule/search/page', { delay: 1000 })
   await button(page, '保存').click()
 
   await expect(tile(page, '工作中')).toHaveClass(/active/)
-  await expect(card(page, coach)).toBeVisible()
+  // The list still shows the old hours: they aren't what the next change begins with.
+  await card(page, coach).locator('uni-button:not(.is-disabled)').getByText('去排课').click()
+  await expect(page.locator('.time').filter({ visible: true })).toHaveText(['09:00', '10:00'])
   const [sent] = service.calls('POST /coachSchedule/edit/batch') as { staffIds: string[]; timeList: { workTimeList: object[] }[] }[]
   expect(sent).toMatchObject({ staffIds: ['1013', '1014'], workTimeType: 2, weekMaxClassCount: 40 })
   expect(sent.timeList.map(({ workTimeList }) => workTimeList.length)).toEqual([0, 0, 0, 0, 1, 0, 0])
@@ -117,8 +125,7 @@ test('the week becomes a picture with all coaches and hours, also those that the
 
 test('who is only a coach sees their own week and takes their own leave', async ({ page, service }) => {
   await signIn(page, service, phones.coach)
-  await page.goto('/#/pages/workbench/tenant/coach/list')
-  await expect(page.locator('.coach-card')).toHaveCount(1)
+  service.disturb('GET /getInitInfo', { delay: 1000 })
   await page.goto('/#/pages/workbench/tenant/coach/leave-record?coachId=1013')
   await takeLeave(page)
   await expect(popup(page)).toContainText(coach)
@@ -131,6 +138,8 @@ test('who is only a coach sees their own week and takes their own leave', async 
   expect(service.calls('POST /coachLeave/edit/add')).toHaveLength(1)
   const asked = service.calls('GET /coachLeave/search/page') as { coachId: string }[]
   expect(new Set(asked.map((query) => query.coachId))).toEqual(new Set([String(coachId)]))
+  await page.goto('/#/pages/workbench/tenant/coach/list')
+  await expect(page.locator('.coach-card').filter({ visible: true })).toHaveCount(1)
 })
 
 test.describe('a coach never sees the others, not even while the app asks who this is', () => {

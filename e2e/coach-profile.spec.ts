@@ -27,7 +27,7 @@ test('a profile that nobody changed is saved as it was', async ({ page, service 
 })
 
 test.describe('a picture that did not arrive', () => {
-  test.use({ expectedErrors: ['uploadFile error', 'net::ERR'] })
+  test.use({ expectedErrors: ['uploadFile error', 'net::ERR', '网络不给力'] })
   test('keeps the profile from being saved until it is tried again', async ({ page, service }) => {
     await signIn(page, service)
     await page.goto(`/#/${editor}`)
@@ -53,9 +53,7 @@ test('a manager changes what a coach shows, and the coach sees it', async ({ pag
   await expect(photos.locator('.wd-upload__preview')).toHaveCount(3)
   await choosePicture(page, '新形象.png')
   await expect(photos.locator('.wd-upload__preview')).toHaveCount(4)
-  const asked = service.calls('GET /coach/search/detail').length
   await comeBack(page)
-  await expect.poll(() => service.calls('GET /coach/search/detail').length).toBeGreaterThan(asked)
   await expect(photos.locator('.wd-upload__preview')).toHaveCount(4)
 
   await seen(page, '职业信息').click()

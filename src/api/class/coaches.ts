@@ -221,8 +221,8 @@ export interface TeachableCourseQuery extends PageQuery {
 
 /** Everything in it replaces what the coach had. */
 export interface CoachProfileForm {
-  id: Id
-  staffId: Id
+  id: string
+  staffId: string
   /** Pictures and files are object keys here, "" for none. */
   wecomQrCodeUrl: string
   displayPhotoUrlList: string[]
@@ -232,9 +232,9 @@ export interface CoachProfileForm {
   description: string
   sort: number
   classCount: number
-  storeIds: Id[]
-  courseIds: Id[]
-  tagDtos: { staffId: Id; category: number; tagId: Id }[]
+  storeIds: string[]
+  courseIds: string[]
+  tagDtos: { staffId: string; category: number; tagId: string }[]
 }
 
 export const coachPickerRequests = {
@@ -270,7 +270,7 @@ export const coachApi = {
     leaveStartTime: string
     leaveEndTime: string
     leaveReason: string
-    storeId?: Id
+    storeId?: string
   }) => requestPost({ url: '/coachLeave/edit/add', data }),
   /** Status: 1 withdraws a leave that hasn't begun, 2 ends one that runs. */
   coachLeaveCancelOrStop: (data: { leaveNo: string; status: 1 | 2 }) =>
@@ -287,7 +287,7 @@ export const coachApi = {
     requestGet<PageResult<Coach>>({ url: '/coachVideo/search/page', data }),
   /** The coach's whole list, in this order. CoverImage: an object key, "" for none. */
   coachVideoEdit: (data: {
-    staffId: Id
+    staffId: string
     videoList: Pick<CoachVideo, 'coverImage' | 'videoName' | 'videoUrl' | 'duration'>[]
   }) => requestPost({ url: '/coachVideo/edit', data }),
   /** Deletes, although it is a GET. */

@@ -15,7 +15,7 @@ export const externalStaffList: ListDescription<ExternalStaff, ExternalStaffQuer
   request: externalStaffApi.getExternalStaffPage,
   toQuery({ keyword, storeId, post, createTime }, scope) {
     const [beginTime, endTime] = plainDays(createTime)
-    return { name: keyword, storeId: storesInScope(storeId, scope)[0], post, beginTime, endTime }
+    return { name: keyword, storeId: storesInScope(storeId, scope)[0], post: post ?? undefined, beginTime, endTime }
   },
   toRow: ({ id, name, phone, storeName, post }) => ({
     id,

@@ -31,10 +31,10 @@ export function permissionTree(nodes: PermissionNode[], granted: number[]): Perm
     childrenOf.set(parent, [...(childrenOf.get(parent) ?? []), node])
   }
 
-  const held = new Set(granted)
+  const held = new Set(granted.map(String))
   function branch(node: PermissionNode): PermissionBranch {
     const children = (childrenOf.get(node) ?? []).map(branch)
-    return { id: node.id, name: node.name, children, state: children.length ? stateOf(children) : held.has(node.id) ? 'all' : 'none' }
+    return { id: node.id, name: node.name, children, state: children.length ? stateOf(children) : held.has(String(node.id)) ? 'all' : 'none' }
   }
   return (childrenOf.get(undefined) ?? []).map(branch)
 }

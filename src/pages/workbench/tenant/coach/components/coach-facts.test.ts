@@ -25,7 +25,7 @@ const planned = { 请假事由: '培训', 请假开始: '2026-03-01', 请假结�
 
 test.each<[string, Partial<CoachLeave>, object]>([
   ['that runs keeps its planned end', { status: 2, actualEndTime: '2026-03-03' }, planned],
-  ['that ended early tells what was taken', { status: 3, actualEndTime: '2026-03-03', realLeaveDays: 3 }, { ...planned, 请假结束: '2026-03-03', 请假天数: '3' }],
+  ['that ended early tells when', { status: 3, actualEndTime: '2026-03-03' }, { ...planned, 请假结束: '2026-03-03' }],
   ['that ended by itself', { status: 3 }, planned],
   ['that was withdrawn tells when', { status: 4 }, { ...planned, 取消时间: '2026-03-02 18:40:00' }],
 ])('a leave %s', (_, more, facts) => {

@@ -26,16 +26,17 @@ export function coachFacts(coach: Coach): GridCell[] {
   ]
 }
 
-/** A leave that ended early shows the days that were taken. */
 export function leaveFacts(leave: CoachLeave): GridCell[] {
   const isEnded = leave.status === LeaveStatus.ENDED
   return [
     { label: '请假事由', value: leave.leaveReason, class: 'whole' },
     { label: '请假开始', value: leave.leaveStartTime },
     { label: '请假结束', value: (isEnded && leave.actualEndTime) || leave.leaveEndTime },
-    { label: '请假天数', value: String((isEnded && leave.realLeaveDays) || (leave.leaveDays ?? '')) },
+    { label: '请假天数', value: String(leave.leaveDays ?? '') },
     ...(leave.status === LeaveStatus.CANCELLED ? [{ label: '取消时间', value: leave.updateTime, class: 'wide' }] : []),
   ]
 }
 
-export const workStatusLook = (status = CoachWorkStatus.TO_BE_SCHEDULED) => statusLook(CoachWorkStatus, status)
+/** Who has no known status is still to be scheduled. */
+export const workStatusLook = (status?: number) =>
+  statusLook(CoachWorkStatus, CoachWorkStatus.has(status) ? status : CoachWorkStatus.TO_BE_SCHEDULED)

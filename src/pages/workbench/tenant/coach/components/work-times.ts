@@ -1,5 +1,4 @@
 import type { Coach, DayWorkTime, WorkTimeRange } from '@/api/business'
-import { mostNumber } from '@/components/common/form/form-field'
 
 export const WorkTimeType = { SAME: 1, BY_DAY: 2 } as const
 
@@ -88,9 +87,7 @@ function rangesFault(name: string, ranges: WorkTimeRange[]) {
 
 /** The first thing that is wrong; nothing lets the hours be saved. */
 export function hoursFault({ limit, type, ranges, week }: WorkHours) {
-  const most = Number(limit)
-  if (!(most >= 1)) return '请输入每周上课上限'
-  if (most > mostNumber || !Number.isInteger(most)) return `每周上课上限须为1至${mostNumber}的整数`
+  if (!Number.isSafeInteger(Number(limit)) || Number(limit) < 1) return '请输入每周上课上限'
   const groups =
     type === WorkTimeType.SAME ? [{ name: '工作时间', ranges }] : weekDays.map(({ weekDay, name }) => ({ name, ranges: week[weekDay] }))
   const fault = groups.map((group) => rangesFault(group.name, group.ranges)).find(Boolean)

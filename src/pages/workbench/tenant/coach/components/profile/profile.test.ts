@@ -33,13 +33,13 @@ const coach = {
   description: '<p>你好&nbsp;</p>',
   tagList: [{ id: 9, name: '守时', category: 1 }, { id: 8, name: '将来的分类', category: 4 }, { id: 7, name: '减脂', category: 2 }],
   courseList: [{ courseId: 3, courseName: '增肌' }, { name: '没有编号' }],
-  storeList: [{ id: '101', name: '湖滨店' }, { id: 104, name: '' }, { name: '没有编号' }],
+  storeList: [{ id: '9007199254740993', name: '湖滨店' }, { id: 104, name: '' }, { name: '没有编号' }],
 } as unknown as CoachProfile
 
 test('a profile that nobody changed is sent as it came, with keys for its pictures', () => {
   expect(profileBody(coach, readProfile(coach))).toEqual({
-    id: 600,
-    staffId: 1014,
+    id: '600',
+    staffId: '1014',
     wecomQrCodeUrl: 'files/qr 1.png',
     displayPhotoUrlList: ['files/a.png', 'files/b.png'],
     experienceYear: 0,
@@ -47,12 +47,12 @@ test('a profile that nobody changed is sent as it came, with keys for its pictur
     description: '<p>你好&nbsp;</p>',
     sort: 0,
     classCount: 12,
-    storeIds: [101, 104],
+    storeIds: ['9007199254740993', '104'],
     courseIds: ['3'],
     tagDtos: [
-      { staffId: 1014, category: 1, tagId: 9 },
-      { staffId: 1014, category: 4, tagId: 8 },
-      { staffId: 1014, category: 2, tagId: 7 },
+      { staffId: '1014', category: 1, tagId: '9' },
+      { staffId: '1014', category: 4, tagId: '8' },
+      { staffId: '1014', category: 2, tagId: '7' },
     ],
   })
 })

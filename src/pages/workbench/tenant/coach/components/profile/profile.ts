@@ -61,8 +61,7 @@ export const readProfile = (coach: CoachProfile) => ({
   certificationList: readCertificates(coach.jobCertificationList ?? coach.jobCertification),
   description: coach.description ?? '',
   courseList: readCourses(coach.courseList),
-  // Selectors know stores by numbers.
-  storeList: (coach.storeList ?? []).filter(({ id }) => id).map(({ id, name }) => ({ id: Number(id), name })),
+  storeList: (coach.storeList ?? []).filter(({ id }) => id).map(({ id, name }) => ({ id, name })),
   displaySort: parseOptionalNumber(coach.sort),
 
   /** By category: what the form's lines say, and miss when it is empty. */
@@ -87,8 +86,8 @@ export const replaceTags = (tags: CoachTag[], category: number, chosen: CoachTag
 ]
 
 export const profileBody = ({ id, staffId }: CoachProfile, values: ProfileValues): CoachProfileForm => ({
-  id: id ?? '',
-  staffId,
+  id: String(id ?? ''),
+  staffId: String(staffId),
   wecomQrCodeUrl: urlToObjectKey(values.wecomQrCodeUrl),
   displayPhotoUrlList: values.displayPhotoUrlList.map((url) => urlToObjectKey(url)),
   experienceYear: Number(values.experienceYear),
@@ -96,7 +95,7 @@ export const profileBody = ({ id, staffId }: CoachProfile, values: ProfileValues
   description: values.description,
   sort: Number(values.displaySort),
   classCount: Number(values.classCount),
-  storeIds: values.storeList.map((store) => store.id),
+  storeIds: values.storeList.map((store) => String(store.id)),
   courseIds: values.courseList.map((course) => course.id),
-  tagDtos: values.tagList.map((tag) => ({ staffId, category: tag.category, tagId: tag.id })),
+  tagDtos: values.tagList.map((tag) => ({ staffId: String(staffId), category: tag.category, tagId: String(tag.id) })),
 })
