@@ -36,6 +36,8 @@ export interface VideoUploadInfo {
 
 export interface VideoInfo {
   coverURL: string
+  /** Comes before the other. */
+  videoCoverUrl?: string
   /** Seconds. */
   duration: number
   title: string

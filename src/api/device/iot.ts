@@ -88,15 +88,15 @@ export const iotApi = {
     requestGet<{ supplierName: string; supplierCode: string }[]>({ url: '/iot/supplier/list' }),
   getDevicePasswordBySn: (data: { deviceSn: string; timeStamp: number }) =>
     requestGet<string | null>({ url: '/iot/modianDevice/getDevicePasswordBySn', data }),
-  updateDevice: (data: { id: number; deviceName: string; deviceModelId: number | string; deviceSn: string }) =>
+  updateDevice: (data: { id: number | string; deviceName: string; deviceModelId: number | string; deviceSn: string }) =>
     requestPost({ url: '/iot/hardware/edit', data }),
   /** Answered with 300001, the door stays shut: it was asked too often. */
   openDoor: (data: { storeId: number | string; staffId: number | string; deviceSn: string }) =>
     requestPost<number | null>({ url: '/iot/hardware/control/moredian/remoteOpenDoor', data, ...quietly }),
   getSwitchDevicePage: (data: PageQuery & { storeId: number | string }) =>
     requestGet<PageResult<SwitchDevice>>({ url: '/iot/hardware/control/switch/page', data }),
-  controlSwitchDevice: (data: Pick<SwitchDevice, 'switchId' | 'value'>) =>
+  controlSwitchDevice: (data: { switchId: number | string; value: SwitchDevice['value'] }) =>
     requestPost({ url: '/iot/hardware/control/switch', data, ...quietly }),
-  updateSwitchDeviceName: (data: Pick<SwitchDevice, 'switchId' | 'name'>) =>
+  updateSwitchDeviceName: (data: { switchId: number | string; name: string }) =>
     requestPost({ url: '/iot/hardware/edit/switch', data }),
 }

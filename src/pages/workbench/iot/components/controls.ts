@@ -24,7 +24,7 @@ export async function openDoor(deviceSn: string) {
 }
 
 /** Whether the light is now as it was asked to be; why it isn't has been said. */
-export async function switchLight(switchId: number, isOn: boolean) {
+export async function switchLight(switchId: number | string, isOn: boolean) {
   try {
     await iotApi.controlSwitchDevice({ switchId, value: isOn ? '1' : '0' })
     return true

@@ -6,6 +6,7 @@ import { sendWithRoles } from '@/hooks/send-with-roles'
 import { useAuthStore } from '@/store/modules/auth.store'
 import { bmiLevelText, bodyMeasureRecordKey, bodyMeasureUserName, formatMeasureValue, measureStatus } from '@/utils/body-measure'
 import { formatDate } from '@/utils/date'
+import { parseOptionalNumber } from '@/utils/display-text'
 import { anyMember } from '@/utils/enumerations'
 import { dayRange, idTexts } from '@/utils/list-query'
 import { emptyPage } from '@/utils/request'
@@ -31,7 +32,7 @@ const toRow = (record: BodyMeasureRecord, mode: MeasureMode) => ({
   id: (mode === 'coach' ? record.staffId : record.userId) ?? '',
   name: bodyMeasureUserName(record),
   phone: record.phone || '--',
-  gender: record.gender,
+  gender: parseOptionalNumber(record.gender),
   photo: record.avatar,
   grid: measureFacts(record, mode),
   status: undefined,

@@ -28,6 +28,6 @@ test('segments without a value keep their range', () => {
 })
 
 test('an exercise needs its level and its words', () => {
-  const record = { cardioTrainingIntensity: 2, cardioTrainingIntensityDesc: ' ', strengthTrainingIntensity: 3, strengthTrainingIntensityDesc: ' 每周两次 ' }
+  const record = { cardioTrainingIntensity: 2, cardioTrainingIntensityDesc: ' ', strengthTrainingIntensity: '3', strengthTrainingIntensityDesc: ' 每周两次 ' }
   expect(exerciseItems(record)).toEqual([{ title: '力量训练强度', level: 3, description: '每周两次' }])
 })

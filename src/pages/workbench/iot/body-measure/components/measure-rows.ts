@@ -120,8 +120,8 @@ export function buildSegmentRows(values?: string, tops?: string, bottoms?: strin
 export function exerciseItems(record: BodyMeasureRecord) {
   const { cardioTrainingIntensity, cardioTrainingIntensityDesc, strengthTrainingIntensity, strengthTrainingIntensityDesc } = record
   return [
-    { title: '心肺功能训练强度', level: cardioTrainingIntensity, description: cardioTrainingIntensityDesc?.trim() },
-    { title: '力量训练强度', level: strengthTrainingIntensity, description: strengthTrainingIntensityDesc?.trim() },
+    { title: '心肺功能训练强度', level: parseOptionalNumber(cardioTrainingIntensity), description: cardioTrainingIntensityDesc?.trim() },
+    { title: '力量训练强度', level: parseOptionalNumber(strengthTrainingIntensity), description: strengthTrainingIntensityDesc?.trim() },
   ].filter(({ level, description }) => level && description)
 }
 
