@@ -76,6 +76,14 @@ export default ts.config(
           selector: `CallExpression > MemberExpression.callee > Identifier.property[name=/^(${unknownToOldPhones.join('|')})$/]`,
           message: 'Phones with an old engine lack this function.',
         },
+        {
+          selector: 'Literal[regex.pattern=/\\(\\?<[=!]/]',
+          message: 'An iPhone before iOS 16.4 cannot read a look-behind: the app would not start.',
+        },
+        {
+          selector: 'CallExpression[callee.name="Number"] > :matches(Identifier[name=/^id$|Id$/], MemberExpression[property.name=/^id$|Id$/])',
+          message: 'A long id loses its last digits as a number: plainId keeps them.',
+        },
       ],
     },
   },

@@ -1,23 +1,12 @@
 import { describe, expect, it } from 'vitest'
-import {
-  defaultValues,
-  fieldRules,
-  formRuleSet,
-  givenValues,
-  readonlyConfigOf,
-  type FieldRule,
-  type FormData,
-  type FormFieldConfig,
-} from './form-field'
+import { defaultValues, fieldRules, formRuleSet, readonlyConfigOf, type FormFieldConfig } from './form-field'
 
 const messages = (field: FormFieldConfig) => fieldRules(field).map((rule) => rule.message)
-/** As the kit asks them. */
-const hold = (rules: FieldRule[], value: unknown) =>
-  rules.every(({ required, validator }) => {
+const passes = (field: FormFieldConfig, value: unknown) =>
+  fieldRules(field).every(({ required, validator }) => {
     const isMissing = value === undefined || value === ''
     return !(required && isMissing) && (validator?.(value, {} as never) ?? true)
   })
-const passes = (field: FormFieldConfig, value: unknown) => hold(fieldRules(field), value)
 
 describe('the rules of a field', () => {
   it.each<[string, Partial<FormFieldConfig>, string[]]>([
@@ -52,29 +41,6 @@ describe('the rules of a field', () => {
     const groups = [{ key: 'store', fields: [{ type: 'input', prop: 'name', required: true }] }]
     const own = [{ message: '门店名称须为1至30个字符' }]
     expect(formRuleSet(groups, { name: own })).toEqual({ name: own })
-  })
-})
-
-describe('a record that was written under other rules', () => {
-  const short = { message: '最多3个字符', validator: (text: string) => text.length <= 3 }
-  const listed = { message: '最多1项', validator: (list: number[]) => list.length <= 1 }
-  const field = (prop: string, rules: FieldRule | FieldRule[]) => ({ type: 'input', prop, rules })
-  const blanks = { required: true, message: '请填写', validator: (text: string) => !!text.trim() }
-  const lastDay = { compares: true, message: '不能早于开始日期', validator: () => false }
-
-  it.each<[string, FormFieldConfig, FormData, unknown, boolean]>([
-    ['keeps a long name', field('name', short), { name: '阿卜杜拉' }, '阿卜杜拉', true],
-    ['keeps it in a row of a list', field('rows.0.name', short), { rows: [{ name: '阿卜杜拉' }] }, '阿卜杜拉', true],
-    ['keeps a number that the control gives back as text', field('size', short), { size: 1234 }, '1234', true],
-    ['takes no other long name', field('name', short), { name: '阿卜杜拉' }, '阿卜杜勒', false],
-    ['takes no long name where there was none', field('name', short), { name: '' }, '阿卜杜拉', false],
-    ['still misses what is required', field('name', [blanks, short]), { name: ' ' }, ' ', false],
-    ['still has its fields compared', field('end', lastDay), { end: '2026-03-01' }, '2026-03-01', false],
-    ['has its lists looked at', field('tags', listed), { tags: [1, 2] }, [1, 2], false],
-  ])('%s', (_, config, record, value, expected) => {
-    const groups = [{ key: 'record', fields: [config] }]
-    const rules = formRuleSet(groups, {}, givenValues(groups, record))
-    expect(hold(rules[config.prop], value)).toBe(expected)
   })
 })
 

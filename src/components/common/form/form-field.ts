@@ -4,10 +4,7 @@ import { valueAt } from '@/utils/value-path'
 import type { FieldFormatter, FormData, ReadonlyFieldConfig } from './readonly/readonly-field'
 
 export type { FormData }
-export interface FieldRule extends Partial<FormItemRule> {
-  /** Looks at other fields, too. */
-  compares?: boolean
-}
+export type FieldRule = Partial<FormItemRule>
 export type FieldRules = Record<string, FieldRule[]>
 type Settings = Record<string, unknown>
 type Handler = (...args: never[]) => unknown
@@ -73,10 +70,6 @@ export interface FormFieldConfig {
   /** input: text, password, textarea, decimal or number (with steps); picker: picker, select or cascade. */
   mode?: string
   required?: boolean
-  /**
-   * How a text or number must look isn't asked of what the record brought, as long as it is unchanged: it stops nobody from
-   * saving the rest. What is required, and what `compares` fields, always holds.
-   */
   rules?: FieldRule | FieldRule[]
   /** Fields whose rules say at once whether they hold when this one has changed, not only when the form is sent. */
   checks?: string[]
@@ -179,30 +172,16 @@ export function fieldRules(field: FormFieldConfig): FieldRule[] {
   return own.some((rule) => rule.required) ? own : [requiredRule(field), ...own]
 }
 
-const fieldsOf = (groups: FormGroupConfig[]) => groups.flatMap((group) => group.fields ?? [])
-
-/** What the form opens with, by field. */
-export const givenValues = (groups: FormGroupConfig[], formData: FormData): FormData =>
-  Object.fromEntries(fieldsOf(groups).map(({ prop }) => [prop, valueAt(formData, prop)]))
-
-/** The rule, but for the text or number that was there before. */
-function sparing(rule: FieldRule, given: unknown): FieldRule {
-  const { required, compares, validator } = rule
-  if (required || compares || !validator || typeof given === 'object' || !isFilled(given)) return rule
-  return { ...rule, validator: (value, more) => String(value) === String(given) || validator(value, more) }
-}
-
 /** The rules of every field; those in `overrides` replace a field's rules whole. */
-export function formRuleSet(groups: FormGroupConfig[], overrides: FieldRules, given: FormData = {}): FieldRules {
-  const own = Object.fromEntries(fieldsOf(groups).map((field) => [field.prop, fieldRules(field)]))
-  const rules = Object.entries({ ...own, ...overrides })
-  return Object.fromEntries(rules.map(([prop, list]) => [prop, list.map((rule) => sparing(rule, given[prop]))]))
+export function formRuleSet(groups: FormGroupConfig[], overrides: FieldRules): FieldRules {
+  const fields = groups.flatMap((group) => group.fields ?? [])
+  return { ...Object.fromEntries(fields.map((field) => [field.prop, fieldRules(field)])), ...overrides }
 }
 
 /** What a new record starts with: texts and cascades must not be undefined, and a switch that shows off holds its value for off. */
 export function defaultValues(groups: FormGroupConfig[]): FormData {
   const values: FormData = {}
-  for (const { type, mode, prop, defaultValue, config } of fieldsOf(groups)) {
+  for (const { type, mode, prop, defaultValue, config } of groups.flatMap((group) => group.fields ?? [])) {
     if (prop.includes('.')) continue // whoever adds a row gives it its values
     if (type === 'picker' && mode === 'cascade') values[prop] = defaultValue ?? []
     if (type === 'input' && mode !== 'number' && mode !== 'decimal') values[prop] = defaultValue ?? ''
