@@ -12,10 +12,15 @@ export interface DictEntry {
 
 type DictReply = DictEntry[] | { list: DictEntry[] | null } | DictEntry | null
 
-/** Choices fill in while their screen stands: none of these covers it with the loading indicator. */
+/**
+ * Choices fill in while their screen stands: none of these covers it with the loading indicator. Who asks at the same moment
+ * shares the answer; the same question from another store is no repetition.
+ */
+const inBackground = { showLoading: false, preventDuplicate: false }
+
 export const dictApi = {
   getDictByGroups: (data: { groups: string }) =>
-    requestGet<Record<string, DictEntry[] | undefined>>({ url: '/dict/getDictByGroups', data, showLoading: false }),
+    requestGet<Record<string, DictEntry[] | undefined>>({ url: '/dict/getDictByGroups', data, ...inBackground }),
   getBrandDictList: (data: { groupCode: string; storeId?: number | string }) =>
-    requestGet<DictReply>({ url: '/brand/dict/list', data, showLoading: false }),
+    requestGet<DictReply>({ url: '/brand/dict/list', data, ...inBackground }),
 }

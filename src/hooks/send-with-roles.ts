@@ -3,6 +3,6 @@ import { sendQuietly } from '@/utils/request'
 
 /** For lists in which a coach may see only the own records: asks once it is known who that is. */
 export async function sendWithRoles<T>(send: () => Promise<T>) {
-  await useAuthStore().requireRoles()
+  if (!(await useAuthStore().requireEntry())) throw { code: -1, msg: '获取员工角色失败' }
   return sendQuietly(send)
 }

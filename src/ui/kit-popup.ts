@@ -1,7 +1,7 @@
-import { computed, type ComponentOptions, type SetupContext } from 'vue'
+import { computed, watch, type ComponentOptions, type SetupContext } from 'vue'
 import WdPopup from 'wot-design-uni/components/wd-popup/wd-popup.vue'
 import { useCloseOnBack } from '@/hooks/use-close-on-back'
-import { useJustOpened } from '@/hooks/use-just-opened'
+import { afterPaint } from '@/utils/after-paint'
 
 /**
  * Whatever opens in a popup of the kit closes on a back press as on a tap beside it, unless that tap is the second of two
@@ -11,11 +11,22 @@ import { useJustOpened } from '@/hooks/use-just-opened'
 const popup = WdPopup as ComponentOptions<{ modelValue: boolean }>
 const { setup } = popup
 
+/** Milliseconds in which the second of two quick taps comes, as in kit.scss: there nothing can hold back the mask without letting the tap through to the page. */
+const burst = 350
+
 popup.setup = (props, context) => {
   const isShown = () => props.modelValue
-  const isNew = useJustOpened(isShown)
+  let isNew = false
+  watch(
+    isShown,
+    (is) => {
+      isNew = is
+      if (is) afterPaint(() => setTimeout(() => (isNew = false), burst))
+    },
+    { immediate: true },
+  )
   const emit: SetupContext['emit'] = (event, ...values) => {
-    if (!isNew() || !['click-modal', 'close', 'update:modelValue'].includes(event)) context.emit(event, ...values)
+    if (!isNew || !['click-modal', 'close', 'update:modelValue'].includes(event)) context.emit(event, ...values)
   }
   const close = () => {
     context.emit('click-modal')

@@ -89,7 +89,7 @@ export const memberApi = {
   ...memberLeaveRequests,
 
   getUserTags: (data: { bizType: string; storeId?: number | string }) =>
-    requestGet<UserTag[] | { list: UserTag[] | null } | null>({ url: '/userTag/list', data, showLoading: false }),
+    requestGet<UserTag[] | { list: UserTag[] | null } | null>({ url: '/userTag/list', data, showLoading: false, preventDuplicate: false }),
   getMemberDetail: (data: { userId: number | string }, kind: MemberType = MemberType.MEMBER) =>
     requestGet<Member | null>({ url: `/${kind}/search/detail`, data }),
   /** For those who may lack the permission for members. */

@@ -105,7 +105,7 @@ describe('entering a system', () => {
     auth.handleEnterSystem(2)
     await answerAll({ '/getInitInfo': 5 })
     expect(auth.staffId).toBe('')
-    const missed = Promise.all([auth.requireEntry(), auth.requireRoles(), auth.requireRoles()])
+    const missed = Promise.all([auth.requireEntry(), auth.requireEntry()])
     await answerAll()
     await missed
     expect(auth.staffId).toBe(7)

@@ -140,7 +140,7 @@ export const useAuthStore = defineStore(
       }
     }
 
-    async function loadAccount() {
+    async function requestAccount() {
       const isSameSession = rememberSession()
       try {
         const { data } = await authApi.getInitInfo()
@@ -163,28 +163,20 @@ export const useAuthStore = defineStore(
       }
     }
 
-    /** Lists that miss it share the answer with whoever enters. */
-    const requestAccount = shareRequest(loadAccount)
-
-    /** For what a coach may not see of others: at the app's start a page can ask before the roles are known. */
-    async function requireRoles() {
-      if (staffInfo.value?.roleList) return
-      await entering.catch(() => {})
-      if (!staffInfo.value?.roleList) await requestAccount()
-      if (!staffInfo.value?.roleList) throw { code: -1, msg: '获取员工角色失败' }
-    }
-
     const enterAgain = shareRequest(() => initInfo())
-    const hasEntered = () => !!staffInfo.value && !!usePermissionStore().permissionList
+    const hasEntered = () => !!staffInfo.value?.roleList && !!usePermissionStore().permissionList
 
     /**
-     * Every page asks for what a weak network kept back when the system was entered. Without permissions only the home tab shows.
+     * Asks again for what a weak network kept back when the system was entered: who this is, and what they may see and do.
+     * Every page does so when it is shown; whoever can't go on without it waits, and learns whether it is known by then.
      * Without the account a tap would send an empty id: until it is there the loading sign takes all taps.
      */
     async function requireEntry() {
-      if (!isLogin.value || hasEntered() || getCurrentRoute().startsWith('pages/login/')) return
-      const work = entering.catch(() => {}).then(() => (isLogin.value && !hasEntered() ? enterAgain().catch(() => {}) : undefined))
-      await (staffInfo.value ? work : whileLoading(work))
+      if (isLogin.value && !hasEntered() && !getCurrentRoute().startsWith('pages/login/')) {
+        const work = entering.catch(() => {}).then(() => (isLogin.value && !hasEntered() ? enterAgain().catch(() => {}) : undefined))
+        await (staffInfo.value ? work : whileLoading(work))
+      }
+      return !!staffInfo.value?.roleList
     }
 
     async function requestStoreList() {
@@ -243,7 +235,6 @@ export const useAuthStore = defineStore(
       setLoginInfo,
       handleEnterSystem,
       initInfo,
-      requireRoles,
       requireEntry,
       requestStoreList,
       handleStoreSelection,
@@ -263,10 +254,15 @@ function showLogin() {
   if (getCurrentRoute() !== login) restartAt(login)
 }
 
-/** For what a store keeps of one system: it counts for no other, nor for the next person. */
-export function forgetWithSystem(forget: () => void) {
-  const auth = useAuthStore()
-  watch(() => auth.isLogin && auth.currentSystem.systemId, forget, { flush: 'sync' })
+/** For what is kept of one system and store: it counts for no other, nor for the next person. */
+export function forgetWithStore(forget: () => void) {
+  watch(storeKey, forget, { flush: 'sync' })
+}
+
+/** Differs from store to store, and from system to system. */
+export function storeKey() {
+  const { token, currentSystem, storeId } = useAuthStore()
+  return [token, currentSystem.systemId, storeId].join()
 }
 
 /** The store that dictionaries and tags are asked for: none in a brand system. */

@@ -82,22 +82,28 @@ it('forgets the words with the session, also those that come late', async () => 
   expect(dict.sourceCache).toEqual([])
 })
 
-it('forgets the words of one system in another', async () => {
+it.each([
+  ['system', { currentSystem: { systemId: 2, systemType: 2 } }],
+  ['store', { storeId: 12 }],
+])('forgets the words of one %s in another', async (_, place) => {
   const auth = signIn(2)
   const [dict, config] = [useDictStore(), useConfigStore()]
   const loaded = [dict.getSourceList(), config.getMemberTypes()]
   phone().sent.forEach((request) => request.answer({ statusCode: 200, data: { code: 0, data: [entry] } }))
   await Promise.all(loaded)
   expect([dict.sourceCache, config.memberTypes]).toMatchObject([[entry], [entry]])
-  auth.currentSystem = { systemId: 2, systemType: 2 }
+  auth.$patch(place)
   expect([dict.sourceCache, config.memberTypes]).toEqual([[], []])
 })
 
-it('takes no words for those of another system that were asked for in the last one', async () => {
+it.each([
+  ['system', { currentSystem: { systemId: 2, systemType: 1 } }],
+  ['store', { storeId: 12 }],
+])('takes no words for those of another %s that were asked for in the last one', async (_, place) => {
   const auth = signIn(2)
   const [dict, config] = [useDictStore(), useConfigStore()]
   const late = [dict.getFollowUpTypeList(), config.getMemberTypes()]
-  auth.currentSystem = { systemId: 2, systemType: 1 }
+  auth.$patch(place)
   const loaded = dict.getFollowUpTypeList()
   const own = { ...entry, name: '电话' }
   answer([own])

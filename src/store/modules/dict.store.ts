@@ -4,7 +4,7 @@ import { dictApi, type DictEntry } from '@/api/dict'
 import { memberApi, type UserTag } from '@/api/member'
 import { plainId } from '@/utils/same-id'
 import { shareRequest } from '@/utils/share-request'
-import { forgetWithSystem, getScopeStoreId, type StoreId } from './auth.store'
+import { forgetWithStore, getScopeStoreId, storeKey, type StoreId } from './auth.store'
 
 type DictReply = Awaited<ReturnType<typeof dictApi.getBrandDictList>>['data']
 
@@ -34,9 +34,9 @@ export const useDictStore = defineStore('dict', () => {
   const entryMethodListCache = computed(() => dictByGroupCache.value[entryMethodDictGroup] ?? [])
 
   // Screens that open together ask for the same lists.
-  const requestBrandDict = shareRequest(dictApi.getBrandDictList)
-  const requestGroup = shareRequest(dictApi.getDictByGroups)
-  const requestTags = shareRequest(memberApi.getUserTags)
+  const requestBrandDict = shareRequest(dictApi.getBrandDictList, storeKey)
+  const requestGroup = shareRequest(dictApi.getDictByGroups, storeKey)
+  const requestTags = shareRequest(memberApi.getUserTags, storeKey)
 
   function createDictLoader(groupCode: string, cache: Ref<DictEntry[]>, { sendStoreId = true } = {}) {
     return async (storeId: StoreId | undefined = getScopeStoreId(), force = true) => {
@@ -67,7 +67,7 @@ export const useDictStore = defineStore('dict', () => {
     }
     dictByGroupCache.value = {}
   }
-  forgetWithSystem(clearCache)
+  forgetWithStore(clearCache)
 
   return {
     sourceCache: computed(() => sourceCache.value),
