@@ -3,6 +3,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { createApp } from 'vue'
 import { createStores } from '@/store'
 import { useAuthStore } from '@/store/modules/auth.store'
+import { usePermissionStore } from '@/store/modules/permission.store'
 import { phone } from '@/test/uni-stub'
 import { assignmentButtons, assignmentList, sourceOf, type AssignmentKind } from './assignment-lists'
 
@@ -11,6 +12,7 @@ beforeEach(() => void createApp({}).use(createStores()))
 function signIn(systemType: 1 | 2, role = '') {
   const staffInfo = { id: 7, roleList: [{ code: role, systemType }] }
   useAuthStore().$patch({ token: 'T', currentSystem: { systemId: 1, systemType }, storeId: 101, staffInfo } as never)
+  usePermissionStore().setPermissions({})
 }
 
 const scope = (tab: number) => {
