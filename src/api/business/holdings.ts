@@ -157,7 +157,7 @@ export interface CourseLeaveRecord {
 
 interface HoldingQuery extends PageQuery {
   /** Filter code of its own, not the holding's status. */
-  status?: number
+  status?: number | ''
   /** 2: only what can be delayed. */
   filterDelay?: 2
   spuName?: string
@@ -173,10 +173,10 @@ export interface MemberCardQuery extends HoldingQuery {
   expireStartTime?: string
   expireEndTime?: string
   cardNo?: string
-  useStoreType?: number
-  cardKind?: number
+  useStoreType?: number | ''
+  cardKind?: number | ''
   cardType?: number
-  cardTag?: number
+  cardTag?: number | ''
   useStoreId?: number | string
   userStoreId?: number | string
   storeIds?: (number | string)[]

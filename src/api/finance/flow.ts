@@ -48,20 +48,20 @@ interface FlowQuery extends PageQuery {
 }
 
 export interface IncomeFlowQuery extends FlowQuery {
-  receiverStoreId?: number | string | null
+  receiverStoreId?: number | string
   incomeBizNo?: string
   paymentNo?: string
-  orderBizType?: number | null
-  payerId?: number | string | null
+  orderBizType?: number
+  payerId?: number | string
   payerPhone?: string
-  paymentType?: number | null
+  paymentType?: number
 }
 
 export interface ExpenseFlowQuery extends FlowQuery {
-  payerStoreId?: number | string | null
+  payerStoreId?: number | string
   bizNo?: string
-  bizType?: number | null
-  receiverId?: number | string | null
+  bizType?: number
+  receiverId?: number | string
   receiverPhone?: string
 }
 

@@ -46,10 +46,10 @@ export interface WriteOffQuery extends PageQuery {
   storeIds?: (number | string)[] | number | string
   receiptCode?: string
   channelProductName?: string
-  channel?: number
+  channel?: number | ''
   userId?: number | string
-  verifyChannel?: number
-  cardTag?: number
+  verifyChannel?: number | ''
+  cardTag?: number | ''
   spuName?: string
   userTagId?: number | string
   verifyBeginTime?: string

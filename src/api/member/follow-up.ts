@@ -34,13 +34,13 @@ export interface FollowUpForm {
 }
 
 export interface FollowUpQuery extends PageQuery {
-  userId?: number | string | null
-  storeId?: number | string | null
-  userTypeTagId?: number | null
-  type?: number | null
+  userId?: number | string
+  storeId?: number | string
+  userTypeTagId?: number
+  type?: number
   hasImage?: number
-  staffId?: number | string | null
-  staffType?: number | null
+  staffId?: number | string
+  staffType?: number
   followUpTimeBegin?: string
   followUpTimeEnd?: string
 }

@@ -59,9 +59,9 @@ export interface MemberLeaveForm {
 
 export interface MemberLeaveQuery extends PageQuery {
   keyword?: string
-  userId?: number | string | null
-  status?: number | null
-  storeId?: number | string | null
+  userId?: number | string
+  status?: number
+  storeId?: number | string
   operationStartTime?: string
   operationEndTime?: string
   /** Both bound the first day of the leave. */

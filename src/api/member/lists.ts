@@ -113,11 +113,11 @@ export interface RepurchaseMemberRow extends OccasionRow {
   }[]
 }
 
-/** Null and empty lists don't filter. */
+/** Empty lists don't filter. */
 interface MemberListQuery extends PageQuery {
-  userId?: number | string | null
-  sourceId?: number | string | null
-  intentionId?: number | string | null
+  userId?: number | string
+  sourceId?: number | string
+  intentionId?: number | string
   /** Home stores; 0: people without one. */
   storeIds?: (number | string)[]
   /** Member followers. */
@@ -127,7 +127,7 @@ interface MemberListQuery extends PageQuery {
 export interface LeadsQuery extends MemberListQuery {
   /** 0 all, 1 card leads, 2 personal-training leads. */
   leadType: number
-  tagId?: number | string | null
+  tagId?: number | string
   /** Brand system: "1" with empty storeIds means all leads, also those without a store. */
   noStoreUser?: '0' | '1'
   beginTime?: string
@@ -137,8 +137,8 @@ export interface LeadsQuery extends MemberListQuery {
 export interface HoldingMembersQuery extends MemberListQuery {
   /** The status tab; card and course members number theirs differently. */
   tabCode: number
-  userLevel?: number | string | null
-  customerTagId?: number | string | null
+  userLevel?: number | string
+  customerTagId?: number | string
   /** Home stores on the cross-store tab, where storeIds holds the current store. */
   anotherStoreIds?: (number | string)[]
   productBuyTimeBegin?: string
@@ -158,8 +158,8 @@ export interface OccasionQuery extends PageQuery {
 export interface AssignmentQuery extends PageQuery {
   /** The pool. */
   tabCode: number
-  userId?: number | string | null
-  sourceId?: number | string | null
+  userId?: number | string
+  sourceId?: number | string
   storeIds?: (number | string)[]
   staffIds?: (number | string)[]
   coachIds?: (number | string)[]

@@ -28,10 +28,10 @@ export interface ReservationQuery extends PageQuery {
   /** 1 to come, 4 done, 5 cancelled. */
   status: number
   courseName?: string
-  userId?: number | string | null
-  coachId?: number | string | null
-  teachingMethod?: number | null
-  reserveMethod?: number | null
+  userId?: number | string
+  coachId?: number | string
+  teachingMethod?: number
+  reserveMethod?: number
   scheduleStartTime?: string
   scheduleEndTime?: string
   storeId?: number | string

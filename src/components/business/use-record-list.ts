@@ -1,8 +1,9 @@
 import { computed, ref } from 'vue'
 import type { FilterColumn, FilterOption, FilterValues } from '@/components/common/filter-drawer/filter-column'
 import { useListPage } from '@/hooks/use-list-page'
-import { useAuthStore } from '@/store/modules/auth.store'
+import { getScopeStoreId, useAuthStore } from '@/store/modules/auth.store'
 import type { MemberType } from '@/utils/enumerations'
+import { chosenIn } from '@/utils/list-query'
 import { sendQuietly, type ApiResponse, type PageResult } from '@/utils/request'
 import { shareRequest } from '@/utils/share-request'
 
@@ -11,12 +12,18 @@ export interface ListScope {
   /** The chosen tab; 0 without tabs. */
   tab: number
   isBrandSystem: boolean
-  /** The store worked in. */
-  storeId: number | string
+  /** The store worked in, also as a list; none for head office, which may choose one: `{ storeId = filter.storeId }`. */
+  storeId?: number | string
+  storeIds?: (number | string)[]
 }
 
-/** What a filter holds, with what the search box found. */
-export type ListFilter<Query> = FilterValues & Partial<Omit<Query, 'page' | 'size' | 'sort'>> & { keyword?: string }
+export function listScope(tab = 0): ListScope {
+  const storeId = getScopeStoreId()
+  return { tab, isBrandSystem: useAuthStore().isBrandSystem, storeId, storeIds: storeId ? [storeId] : undefined }
+}
+
+/** What is chosen in a filter, with what the search box found. */
+export type ListFilter<Query> = FilterValues & Partial<Omit<Query, 'page' | 'size' | 'sort'>> & { keyword?: string; userId?: number | string }
 
 /** What lists differ in. RecordList draws them. */
 export interface ListDescription<Item, Query, Row> {
@@ -30,14 +37,14 @@ export interface ListDescription<Item, Query, Row> {
   /** Chips of the filter that the back end knows. */
   loadOptions?: () => Promise<FilterOption[]>
   filterColumns: (scope: ListScope, options: FilterOption[]) => FilterColumn[]
-  /** An empty text is sent, null isn't. */
+  /** A field that begins with a list lets several be chosen. */
   defaultFilter?: (scope: ListScope) => FilterValues
   /** Filters that mean something else in another tab: there they begin anew. */
   filtersOfTab?: string[]
   /** What the search row sets: a new filter of the drawer leaves it. */
   searchKeys?: string[]
   request: (query: Query, tab: number) => Promise<ApiResponse<PageResult<Item>>>
-  /** Without page and size. */
+  /** Without page and size. The filter has only what is chosen; what must go as an empty text all the same stands before it. */
   toQuery: (filter: ListFilter<Query>, scope: ListScope) => Query
   /** Nothing for a record that the list leaves out. */
   toRow: (item: Item, scope: ListScope) => Row
@@ -49,9 +56,8 @@ export interface ListDescription<Item, Query, Row> {
 export const one = { resetValue: null }
 
 export function useRecordList<Item, Query, Row>(list: ListDescription<Item, Query, Row>, preset?: FilterValues) {
-  const auth = useAuthStore()
   const tab = ref(list.tabs?.[0].key ?? 0)
-  const scope = computed((): ListScope => ({ tab: tab.value, isBrandSystem: auth.isBrandSystem, storeId: auth.storeId }))
+  const scope = computed(() => listScope(tab.value))
 
   const options = ref<FilterOption[]>([])
   /** Those that haven't come are asked for again when the filter is opened. */
@@ -62,7 +68,7 @@ export function useRecordList<Item, Query, Row>(list: ListDescription<Item, Quer
   const filterColumns = computed(() => list.filterColumns(scope.value, options.value))
 
   const defaultFilter: FilterValues = { ...list.defaultFilter?.(scope.value), ...preset }
-  const toQuery = (filter: FilterValues) => list.toQuery(filter as ListFilter<Query>, scope.value)
+  const toQuery = (filter: FilterValues) => list.toQuery(chosenIn(filter) as ListFilter<Query>, scope.value)
 
   const page = useListPage({
     apiFn: (query: Query) => list.request(query, tab.value),

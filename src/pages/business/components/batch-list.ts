@@ -40,7 +40,7 @@ export function batchList(kind: BatchKind, requestParams: string | undefined, sc
       const query = { ...(given ?? heldCourseList.toQuery({}, scope)), ...page, filterDelay: onlyChangeable } as const
       return answer(await businessApi.getCoachCardPage(query), heldCourseRow)
     }
-    const query = { ...(given ?? heldCardList.toQuery({}, scope)), ...page, filterDelay: onlyChangeable } as const
+    const query = { ...(given ?? heldCardList.toQuery({ storeIds: scope.storeIds }, scope)), ...page, filterDelay: onlyChangeable } as const
     return answer(await businessApi.memberCardPage(query), heldCardRow)
   }
 }

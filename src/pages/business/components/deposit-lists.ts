@@ -17,7 +17,7 @@ import { formatDateTime } from '@/utils/date'
 import { anyMember, MemberType } from '@/utils/enumerations'
 import type { Fact } from '@/utils/grid'
 import { leaveInStorage } from '@/utils/hand-over'
-import { dayRangeTexts, ownStore, storesInScope } from '@/utils/list-query'
+import { dayRange } from '@/utils/list-query'
 import { createMemberListAdapter } from '@/utils/member-rows'
 import { openPage } from '@/utils/navigation'
 import { yuan } from './detail/detail-card'
@@ -34,9 +34,13 @@ export const depositAccountList: MemberRecordList<DepositAccount, DepositAccount
     { key: 'staffIds', title: '会员跟进人', type: 'selector-staff' },
     { key: 'coachId', title: '私教跟进人', type: 'selector-staff', attrs: one },
   ],
-  defaultFilter: () => ({ useStoreId: '', userTypeTagId: '', coachId: '', storeIds: [], staffIds: [] }),
+  defaultFilter: () => ({ storeIds: [], staffIds: [] }),
   request: businessApi.getBalancePage,
-  toQuery: (filter, scope) => ({ ...filter, storeIds: storesInScope(filter.storeIds, scope) }),
+  toQuery: (filter, { storeIds = filter.storeIds }) => ({
+    ...{ useStoreId: '', userId: '', userTypeTagId: '', coachId: '' },
+    ...filter,
+    storeIds,
+  }),
   toRow: (account) => ({
     ...holderRow(account),
     key: account.id,
@@ -80,11 +84,10 @@ export const depositReceiveList = movementList<DepositRechargeRecord, DepositRec
     { key: 'receiverStoreIds', title: '收取门店', type: 'selector-store', attrs: one },
     { key: 'payTimeDate', title: '收款时间', type: 'daterange' },
   ],
-  defaultFilter: () => ({ contractNo: '', receiverStoreIds: '' }),
   request: businessApi.getRechargePage,
-  toQuery({ payTimeDate, ...filter }, scope) {
-    const [payBeginTime, payEndTime] = dayRangeTexts(payTimeDate)
-    return { ...filter, payBeginTime, payEndTime, storeId: ownStore(scope) }
+  toQuery({ payTimeDate, ...filter }, { storeId }) {
+    const [payBeginTime = '', payEndTime = ''] = dayRange(payTimeDate)
+    return { userId: '', contractNo: '', receiverStoreIds: '', ...filter, payBeginTime, payEndTime, storeId }
   },
   factsOf: ({ payTime, receiverStoreName, orderAmount }) => [
     { label: '收取时间', value: payTime },
@@ -108,12 +111,14 @@ export const depositExchangeList = movementList<DepositUseRecord, DepositUseQuer
     { key: 'performanceOwnerId', title: '业绩归属人', type: 'selector-staff', attrs: one },
     { key: 'useTimeDate', title: '兑换时间', type: 'daterange' },
   ],
-  defaultFilter: () => ({ bizType: '', spuName: '', receiverStoreIds: '', contractNo: '', performanceStoreId: '', performanceOwnerId: '' }),
   request: businessApi.getDepositUsePage,
-  toQuery({ useTimeDate, ...filter }, scope) {
-    const [useBeginTime, useEndTime] = dayRangeTexts(useTimeDate)
-    const performanceStoreId = ownStore(scope) ?? filter.performanceStoreId
-    return { ...filter, performanceStoreId, useBeginTime, useEndTime, sort: 'o.pay_time,desc' }
+  toQuery({ useTimeDate, ...filter }, { storeId: performanceStoreId = filter.performanceStoreId ?? '' }) {
+    const [useBeginTime = '', useEndTime = ''] = dayRange(useTimeDate)
+    return {
+      ...{ userId: '', bizType: '', spuName: '', receiverStoreIds: '', contractNo: '', performanceOwnerId: '' },
+      ...filter,
+      ...{ performanceStoreId, useBeginTime, useEndTime, sort: 'o.pay_time,desc' },
+    }
   },
   factsOf: ({ completeTime, spuName, depositAmount }) => [
     { label: '兑换时间', value: formatDateTime(completeTime) },
@@ -130,11 +135,10 @@ export const depositRefundList = movementList<DepositRefundRecord, DepositRefund
     { key: 'refundStoreIds', title: '退款门店', type: 'selector-store', attrs: one },
     { key: 'refundTimeDate', title: '退款时间', type: 'daterange' },
   ],
-  defaultFilter: () => ({ refundStoreIds: '' }),
   request: businessApi.getRefundPage,
-  toQuery({ refundTimeDate, ...filter }, scope) {
-    const [refundBeginTime, refundEndTime] = dayRangeTexts(refundTimeDate)
-    return { ...filter, storeId: ownStore(scope), refundBeginTime, refundEndTime, sort: 'o.complete_time,desc' }
+  toQuery({ refundTimeDate, ...filter }, { storeId }) {
+    const [refundBeginTime = '', refundEndTime = ''] = dayRange(refundTimeDate)
+    return { userId: '', refundStoreIds: '', ...filter, refundBeginTime, refundEndTime, storeId, sort: 'o.complete_time,desc' }
   },
   factsOf: ({ refundTime, refundStoreName, refundAmount }) => [
     { label: '退款时间', value: formatDateTime(refundTime) },

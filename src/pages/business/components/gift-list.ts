@@ -3,7 +3,7 @@ import type { GiftRecord } from '@/api/member'
 import { formatDateTimeOrDash, maskPhone, textOrDash } from '@/utils/display-text'
 import { ActivationType, anyMember, ProductCategory } from '@/utils/enumerations'
 import type { Fact } from '@/utils/grid'
-import { dayRange, storesInScope, withoutEmpty } from '@/utils/list-query'
+import { dayRange } from '@/utils/list-query'
 import { openPage } from '@/utils/navigation'
 import { memberTypeOptions, type MemberRecordList } from './member-record-list'
 import { one } from '@/components/business/use-record-list'
@@ -63,10 +63,9 @@ export const giftList: MemberRecordList<GiftRecord, GiftRecordQuery> = {
   ],
   defaultFilter: ({ isBrandSystem, storeId }) => ({ storeId: isBrandSystem ? null : storeId }),
   request: businessApi.getCardDonateRecordPage,
-  toQuery({ createTime, storeId, ...filter }, scope) {
+  toQuery({ createTime, ...filter }, { storeId = filter.storeId }) {
     const [createTimeStart, createTimeEnd] = dayRange(createTime)
-    const [store] = storesInScope(storeId, scope)
-    return { ...withoutEmpty(filter), storeId: store, createTimeStart, createTimeEnd, sort: 'create_time,desc' }
+    return { ...filter, storeId, createTimeStart, createTimeEnd, sort: 'create_time,desc' }
   },
   toRow: (gift) => ({
     key: gift.id,

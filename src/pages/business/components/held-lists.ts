@@ -4,7 +4,7 @@ import { one } from '@/components/business/use-record-list'
 import { toOptions, type FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { toTabs } from '@/components/common/tab-fields'
 import { CardKind, CardType, CourseBillingMode, MemberType, TeachingMethod, UseStoreType } from '@/utils/enumerations'
-import { dayRangeTexts, idTexts, ownStore } from '@/utils/list-query'
+import { dayRange, plainDays } from '@/utils/list-query'
 import { openPage } from '@/utils/navigation'
 import { heldCardRow } from './card-rows'
 import { heldCourseRow } from './course-rows'
@@ -14,6 +14,9 @@ const followerColumns: FilterColumn[] = [
   { key: 'staffId', title: '会员跟进人', type: 'selector-staff', attrs: one },
   { key: 'coachId', title: '私教跟进人', type: 'selector-staff', attrs: one },
 ]
+
+/** Sent as an empty text until something is chosen. */
+const unset = { spuName: '', cardNo: '', useStoreType: '', cardKind: '', cardTag: '', staffId: '', coachId: '' } as const
 
 /** The cards that members hold. */
 export const heldCardList: HoldingList<MemberCard, MemberCardQuery> = {
@@ -35,21 +38,18 @@ export const heldCardList: HoldingList<MemberCard, MemberCardQuery> = {
     { key: 'buyStartTime', title: '购卡时间', type: 'daterange' },
     { key: 'endStartTime', title: '到期时间', type: 'daterange' },
   ],
-  defaultFilter: ({ isBrandSystem, storeId }) => ({
-    ...{ spuName: '', cardNo: '', useStoreType: '', cardKind: '', cardTag: '', status: '', userStoreId: '', staffId: '', coachId: '' },
-    useStoreId: isBrandSystem ? '' : storeId,
-  }),
+  defaultFilter: ({ storeId: useStoreId }) => ({ useStoreId }),
   request: businessApi.memberCardPage,
-  toQuery({ buyStartTime: buyTime, endStartTime, status, ...filter }, { tab, isBrandSystem, storeId }) {
-    const [buyStartTime, buyEndTime] = dayRangeTexts(buyTime)
-    const [expireStartTime, expireEndTime] = dayRangeTexts(endStartTime)
-    const [useStoreId = isBrandSystem ? undefined : storeId] = idTexts(filter.useStoreId)
+  toQuery({ buyStartTime: buyTime, endStartTime, status = '', ...filter }, { tab, storeId }) {
+    const [buyStartTime = '', buyEndTime = ''] = dayRange(buyTime)
+    const [expireStartTime = '', expireEndTime = ''] = dayRange(endStartTime)
     return {
+      ...unset,
       ...filter,
       ...{ buyStartTime, buyEndTime, expireStartTime, expireEndTime },
       status: tab ? undefined : status,
-      useStoreId,
-      userStoreId: isBrandSystem ? filter.userStoreId : storeId,
+      useStoreId: filter.useStoreId ?? storeId,
+      userStoreId: storeId ?? filter.userStoreId ?? '',
       tabCode: tab,
       sort: 'fc.create_time,desc',
     }
@@ -89,9 +89,9 @@ export const heldCourseList: HoldingList<MemberCourse, MemberCourseQuery> = {
     { key: 'buyTime', title: '购课时间', type: 'daterange' },
   ],
   request: businessApi.getCoachCardPage,
-  toQuery({ buyTime, ...filter }, scope) {
-    const [buyStartTime, buyEndTime] = Array.isArray(buyTime) ? buyTime : []
-    return { ...filter, buyStartTime, buyEndTime, storeId: ownStore(scope), status: scope.tab, sort: 'create_time,desc' }
+  toQuery({ buyTime, ...filter }, { tab: status, storeId }) {
+    const [buyStartTime, buyEndTime] = plainDays(buyTime)
+    return { ...filter, buyStartTime, buyEndTime, storeId, status, sort: 'create_time,desc' }
   },
   toRow: heldCourseRow,
   open: ({ cardId }) => openPage('pages/business/course-detail', { id: cardId, type: 'businessDetail' }),

@@ -23,7 +23,7 @@ import {
   ShelfStatus,
   UseStoreType,
 } from '@/utils/enumerations'
-import { dayRange, dayRangeTexts, withoutEmpty } from '@/utils/list-query'
+import { dayRange } from '@/utils/list-query'
 import { openPage } from '@/utils/navigation'
 import { cardBusinessRow, cardProductRow, delayRow } from './card-rows'
 import { courseBusinessRow } from './course-rows'
@@ -43,7 +43,7 @@ export const cardBusinessList: HoldingList<BusinessRecord, BusinessRecordQuery> 
   filtersOfTab: ['handleStatus'],
   request: businessApi.getProductCardSignRecordList,
   toQuery({ keyword, memberId, handleStoreId, handleStatus, storeId, staffId, createTime }, { tab }) {
-    const [businessStartTime, businessEndTime] = dayRangeTexts(createTime)
+    const [businessStartTime = '', businessEndTime = ''] = dayRange(createTime)
     return {
       bizType: tab || undefined,
       userId: memberId as number,
@@ -93,9 +93,8 @@ export const courseBusinessList: HoldingList<BusinessRecord, CourseBusinessRecor
   ],
   request: (query, tab) => courseRequests[tab](query),
   toQuery({ businessTime, ...filter }, { tab }) {
-    const [businessStartTime, businessEndTime] = dayRangeTexts(businessTime)
-    const times = { businessStartTime, businessEndTime }
-    return { ...withoutEmpty(filter), ...times, bizType: tab || undefined, sort: 'fbc.create_time,desc' }
+    const [businessStartTime = '', businessEndTime = ''] = dayRange(businessTime)
+    return { ...filter, businessStartTime, businessEndTime, bizType: tab || undefined, sort: 'fbc.create_time,desc' }
   },
   toRow: courseBusinessRow,
   open: ({ bizId }) => openPage('pages/business/sign-contract-detail', { type: 2, id: bizId }),
@@ -113,11 +112,11 @@ export const delayList: HoldingList<CardDelayRecord, DelayRecordQuery> = {
     { key: 'expireTime', title: '到期时间', type: 'daterange' },
   ],
   request: businessApi.delayRecordPage,
-  toQuery({ keyword, buyTime, expireTime, ...filter }) {
+  toQuery({ keyword: spuName, buyTime, expireTime, ...filter }) {
     const [buyStartTime, buyEndTime] = dayRange(buyTime)
     const [expireStartTime, expireEndTime] = dayRange(expireTime)
     const times = { buyStartTime, buyEndTime, expireStartTime, expireEndTime }
-    return { ...filter, ...times, spuName: keyword, sort: 'fcdr.create_time,desc' }
+    return { ...filter, ...times, spuName, sort: 'fcdr.create_time,desc' }
   },
   toRow: delayRow,
   async open(delay) {
@@ -142,11 +141,7 @@ export const cardProductList: HoldingList<CardProduct, CardProductQuery> = {
     { key: 'memberSaleStatus', title: '会员端售卖', type: 'radio', options: ShelfStatus.options },
   ],
   request: businessApi.productPage,
-  toQuery: ({ keyword, ...filter }, { isBrandSystem, storeId }) => ({
-    ...filter,
-    name: keyword,
-    saleStoreId: isBrandSystem ? undefined : storeId,
-  }),
+  toQuery: ({ keyword: name, ...filter }, { storeId: saleStoreId }) => ({ ...filter, name, saleStoreId }),
   toRow: cardProductRow,
   open: ({ spuId }) => openPage('pages/business/product-details', { spuId, isView: true }),
   searchPlaceholder: '请输入会员卡名称',

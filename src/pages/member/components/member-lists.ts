@@ -1,10 +1,17 @@
-import { memberApi, type CardMemberRow, type CourseMemberRow, type LeadRow } from '@/api/member'
-import type { ListDescription, ListScope } from '@/components/business/use-record-list'
+import {
+  memberApi,
+  type CardMemberRow,
+  type CourseMemberRow,
+  type HoldingMembersQuery,
+  type LeadRow,
+  type LeadsQuery,
+} from '@/api/member'
+import type { ListDescription, ListFilter, ListScope } from '@/components/business/use-record-list'
 import type { FilterColumn, FilterValues } from '@/components/common/filter-drawer/filter-column'
 import { toTabs } from '@/components/common/tab-fields'
 import { dateFormats, dayjs } from '@/utils/date'
 import { MemberType, MemberTypeCode, type MemberKind } from '@/utils/enumerations'
-import { dayRange, idTexts } from '@/utils/list-query'
+import { dayRange } from '@/utils/list-query'
 import {
   createCardMemberListAdapter,
   createCourseMemberListAdapter,
@@ -55,54 +62,29 @@ export function defaultFilter({ filterColumns, monthField }: Pick<MemberList<nev
   return thisMonth ? { ...filter, [monthField]: month } : filter
 }
 
-const currentStore = ({ storeId }: ListScope) => idTexts(storeId)
-
-/** A store system lists its current store unless others are chosen. */
-const storesOf = (picked: string[], scope: ListScope) =>
-  scope.isBrandSystem || picked.length ? picked : currentStore(scope)
-
 const sort = 'create_time,desc'
 
-function leadsQuery(filter: FilterValues, scope: ListScope) {
-  const stores = storesOf(idTexts(filter.storeIds), scope)
-  const [beginTime, endTime] = dayRange(filter.createTime)
-  return {
-    userId: filter.userId as number | null,
-    sourceId: filter.sourceId as number | null,
-    tagId: filter.tagId as number | null,
-    intentionId: filter.intentionId as number | null,
-    storeIds: stores,
-    ...(scope.isBrandSystem && { noStoreUser: stores.length ? ('0' as const) : ('1' as const) }),
-    staffIds: idTexts(filter.staffIds),
-    beginTime,
-    endTime,
-    leadType: scope.tab,
-    sort,
-  }
+/** A store system lists its current store unless others are chosen. */
+function leadsQuery({ createTime, ...filter }: ListFilter<LeadsQuery>, { tab: leadType, ...scope }: ListScope): LeadsQuery {
+  const [beginTime, endTime] = dayRange(createTime)
+  const { storeIds = scope.storeIds } = filter
+  const noStoreUser = scope.isBrandSystem ? (storeIds ? '0' : '1') : undefined
+  return { ...filter, storeIds, noStoreUser, beginTime, endTime, leadType, sort }
 }
 
-function holdersQuery(filter: FilterValues, scope: ListScope, crossStoreTab?: number) {
-  const picked = idTexts(filter.storeIds)
-  const isCrossStore = scope.tab === crossStoreTab
-  const [productBuyTimeBegin, productBuyTimeEnd] = dayRange(filter.createTime)
-  const [firstSignTimeBegin, firstSignTimeEnd] = dayRange(filter.firstSignTime)
-  const [recentSignTimeBegin, recentSignTimeEnd] = dayRange(filter.lastSignTime)
+function holdersQuery(
+  { createTime, firstSignTime, lastSignTime, ...filter }: ListFilter<HoldingMembersQuery>,
+  scope: ListScope,
+  crossStoreTab?: number,
+): HoldingMembersQuery {
+  const [productBuyTimeBegin, productBuyTimeEnd] = dayRange(createTime)
+  const [firstSignTimeBegin, firstSignTimeEnd] = dayRange(firstSignTime)
+  const [recentSignTimeBegin, recentSignTimeEnd] = dayRange(lastSignTime)
+  const { storeIds = scope.storeIds } = filter
   return {
-    userId: filter.userId as number | null,
-    userLevel: filter.userLevel as number | null,
-    sourceId: filter.sourceId as number | null,
-    customerTagId: filter.customerTagId as number | null,
-    intentionId: filter.intentionId as number | null,
-    ...(isCrossStore
-      ? { storeIds: currentStore(scope), anotherStoreIds: picked }
-      : { storeIds: storesOf(picked, scope) }),
-    staffIds: idTexts(filter.staffIds),
-    productBuyTimeBegin,
-    productBuyTimeEnd,
-    firstSignTimeBegin,
-    firstSignTimeEnd,
-    recentSignTimeBegin,
-    recentSignTimeEnd,
+    ...filter,
+    ...(scope.tab === crossStoreTab ? { storeIds: scope.storeIds, anotherStoreIds: filter.storeIds } : { storeIds }),
+    ...{ productBuyTimeBegin, productBuyTimeEnd, firstSignTimeBegin, firstSignTimeEnd, recentSignTimeBegin, recentSignTimeEnd },
     tabCode: scope.tab,
     sort,
   }
@@ -110,7 +92,7 @@ function holdersQuery(filter: FilterValues, scope: ListScope, crossStoreTab?: nu
 
 const common = { searchKeys: ['userId'], emptyText: '没有符合条件的会员' }
 
-export const leadsList: MemberList<LeadRow, ReturnType<typeof leadsQuery>> = {
+export const leadsList: MemberList<LeadRow, LeadsQuery> = {
   ...common,
   listType: 'lead',
   memberType: MemberTypeCode.MEMBER,
@@ -124,12 +106,10 @@ export const leadsList: MemberList<LeadRow, ReturnType<typeof leadsQuery>> = {
   toRow: createLeadListAdapter().toRow,
 }
 
-type HolderQuery = ReturnType<typeof holdersQuery>
-
 /** Card and course members are listed alike. */
 const holderList = <Item>(
-  own: Omit<MemberList<Item, HolderQuery>, 'tabColumns' | 'filterColumns' | 'monthField' | 'toQuery'>,
-): MemberList<Item, HolderQuery> => ({
+  own: Omit<MemberList<Item, HoldingMembersQuery>, 'tabColumns' | 'filterColumns' | 'monthField' | 'toQuery'>,
+): MemberList<Item, HoldingMembersQuery> => ({
   ...common,
   ...own,
   tabColumns: 4,

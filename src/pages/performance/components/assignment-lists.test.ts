@@ -1,6 +1,7 @@
 import { parse } from 'qs'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { createApp } from 'vue'
+import { listScope } from '@/components/business/use-record-list'
 import { createStores } from '@/store'
 import { useAuthStore } from '@/store/modules/auth.store'
 import { usePermissionStore } from '@/store/modules/permission.store'
@@ -15,19 +16,15 @@ function signIn(systemType: 1 | 2, role = '') {
   usePermissionStore().setPermissions({})
 }
 
-const scope = (tab: number) => {
-  const { isBrandSystem, storeId } = useAuthStore()
-  return { tab, isBrandSystem, storeId }
-}
 const filters = (kind: AssignmentKind, tab: number) =>
   assignmentList(kind)
-    .list.filterColumns(scope(tab), [])
+    .list.filterColumns(listScope(tab), [])
     .map(({ key }) => key)
     .join(' ')
 /** What is sent for the people of a pool. */
 async function query(kind: AssignmentKind, tab: number, filter = {}) {
   const { list } = assignmentList(kind)
-  const page = list.request(list.toQuery(filter, scope(tab)), tab)
+  const page = list.request(list.toQuery(filter, listScope(tab)), tab)
   await vi.waitFor(() => expect(phone().sent).toHaveLength(2))
   phone().sent.forEach(({ answer }) => answer({ statusCode: 200, data: { code: 0 } }))
   await page
@@ -36,7 +33,7 @@ async function query(kind: AssignmentKind, tab: number, filter = {}) {
 }
 const labels = (kind: AssignmentKind, tab: number, item = {}) =>
   assignmentList(kind)
-    .list.toRow(item as never, scope(tab))
+    .list.toRow(item as never, listScope(tab))
     .grid?.map(({ label, value }) => `${label}=${value}`)
 
 describe('head office', () => {
@@ -79,5 +76,5 @@ it('takes the coach of the course bought last for a member without one', () => {
   signIn(2)
   const cards = [{ coachId: 1 }, { coachId: 2, buyTime: '2026-03-02' }, { coachId: 3, buyTime: '2026-03-01' }]
   const { list } = assignmentList('course')
-  expect(list.toRow({ coachId: 0, cards } as never, scope(0)).coachId).toBe(2)
+  expect(list.toRow({ coachId: 0, cards } as never, listScope()).coachId).toBe(2)
 })

@@ -16,7 +16,7 @@ import { formatFollowers } from '@/utils/business-labels'
 import { formatDateTime } from '@/utils/date'
 import { MemberType, MemberTypeCode } from '@/utils/enumerations'
 import { createGridBuilder } from '@/utils/grid'
-import { dayRange, idTexts, storesInScope } from '@/utils/list-query'
+import { dayRange } from '@/utils/list-query'
 import { createMemberListAdapter, pickRecentCards, type MemberItemRow } from '@/utils/member-rows'
 import { isSameId } from '@/utils/same-id'
 
@@ -139,7 +139,7 @@ export function assignmentList(kind: AssignmentKind) {
   const list: ListDescription<Item, Query, MemberItemRow> = {
     searchFor: [searchFor],
     loadOptions: isLead ? leadTypeOptions : undefined,
-    defaultFilter: () => ({ userTypeTagId: '', storeIds: [], staffIds: [], coachIds: [] }),
+    defaultFilter: () => ({ storeIds: [], staffIds: [], coachIds: [] }),
     filterColumns({ tab }, options) {
       const { without = [] } = poolOf(tab)
       const columns: (FilterColumn | false)[] = [
@@ -159,19 +159,10 @@ export function assignmentList(kind: AssignmentKind) {
       const [page] = await Promise.all([people, useDictStore().getSourceList(undefined, false)])
       return page
     },
-    toQuery(filter, { tab, ...scope }) {
-      const [recentFollowUpTimeBegin, recentFollowUpTimeEnd] = dayRange(filter.recentFollowUpTime)
-      return {
-        tabCode: tab,
-        sort: 'create_time,desc',
-        userId: filter.userId,
-        ...(isLead ? { userTypeTagId: filter.userTypeTagId ?? '' } : { sourceId: filter.sourceId }),
-        storeIds: storesInScope(filter.storeIds, scope),
-        staffIds: idTexts(filter.staffIds),
-        coachIds: idTexts(filter.coachIds),
-        recentFollowUpTimeBegin,
-        recentFollowUpTimeEnd,
-      }
+    toQuery({ recentFollowUpTime, ...filter }, { tab: tabCode, storeIds = filter.storeIds }) {
+      const [recentFollowUpTimeBegin, recentFollowUpTimeEnd] = dayRange(recentFollowUpTime)
+      const times = { recentFollowUpTimeBegin, recentFollowUpTimeEnd, sort: 'create_time,desc' }
+      return { ...(isLead && { userTypeTagId: '' }), ...filter, ...times, tabCode, storeIds }
     },
     toRow(item, { tab }) {
       const { dataList } = rowsOf(kind, poolOf(tab), useDictStore().sourceCache)

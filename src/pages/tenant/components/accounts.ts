@@ -13,10 +13,9 @@ export const accountList: ListDescription<Staff, StaffPageQuery, MemberItemRow> 
   searchPlaceholder: '请输入查询名称',
   filterColumns: () => [{ key: 'createTime', title: '入职时间', type: 'daterange' }],
   request: staffApi.listPage,
-  toQuery({ keyword, createTime }, { tab, isBrandSystem, storeId }) {
+  toQuery({ keyword: name, createTime }, { tab: status, storeId }) {
     const [beginTime, endTime] = plainDays(createTime)
-    const store = isBrandSystem ? undefined : storeId
-    return { status: tab, storeId: store, name: keyword, beginTime, endTime, sort: 'create_time,desc' }
+    return { status, storeId, name, beginTime, endTime, sort: 'create_time,desc' }
   },
   toRow: ({ id, name, phone, phoneRaw, sex, avatar, photoUrl, ...staff }) => ({
     id,

@@ -2,7 +2,7 @@ import { externalStaffApi, type ExternalStaff, type ExternalStaffQuery } from '@
 import { one, type ListDescription } from '@/components/business/use-record-list'
 import type { RecordField } from '@/components/common/record-card'
 import { ExternalStaffPost } from '@/utils/enumerations'
-import { plainDays, storesInScope } from '@/utils/list-query'
+import { idTexts, plainDays } from '@/utils/list-query'
 
 /** People who work in a store without an account. */
 export const externalStaffList: ListDescription<ExternalStaff, ExternalStaffQuery, { id: number; fields: RecordField[] }> = {
@@ -13,9 +13,9 @@ export const externalStaffList: ListDescription<ExternalStaff, ExternalStaffQuer
     { key: 'createTime', title: '创建时间', type: 'daterange' },
   ],
   request: externalStaffApi.getExternalStaffPage,
-  toQuery({ keyword, storeId, post, createTime }, scope) {
+  toQuery({ keyword: name, createTime, ...filter }, { storeId = filter.storeId }) {
     const [beginTime, endTime] = plainDays(createTime)
-    return { name: keyword, storeId: storesInScope(storeId, scope)[0], post: post ?? undefined, beginTime, endTime }
+    return { ...filter, name, storeId: idTexts(storeId)[0], beginTime, endTime }
   },
   toRow: ({ id, name, phone, storeName, post }) => ({
     id,

@@ -3,7 +3,7 @@ import { staffApi, type StaffEntryQuery, type StaffEntryRecord } from '@/api/sta
 import { one, type ListDescription } from '@/components/business/use-record-list'
 import { InOutType } from '@/utils/enumerations'
 import type { Fact } from '@/utils/grid'
-import { plainDays, storesInScope } from '@/utils/list-query'
+import { plainDays } from '@/utils/list-query'
 
 const fact = (label: string, value?: string): Fact => ({ label, value: value || '—' })
 
@@ -36,10 +36,9 @@ export function passList(
       { key: 'timeRange', title: '时间', type: 'daterange' },
     ],
     request,
-    toQuery({ keyword, storeId, inOutType, timeRange }, scope) {
+    toQuery({ keyword: personName, timeRange, ...filter }, { storeId = filter.storeId }) {
       const [startTime, endTime] = plainDays(timeRange)
-      const store = storesInScope(storeId, scope)[0]
-      return { personType, personName: keyword, storeId: store, inOutType, startTime, endTime, sort: 'create_time,desc' }
+      return { ...filter, personType, personName, storeId, startTime, endTime, sort: 'create_time,desc' }
     },
     toRow: (pass) => ({
       key: pass.requestNo,

@@ -14,9 +14,9 @@ export const roleList: ListDescription<RoleDetail, RoleQuery, { role: RoleDetail
   searchPlaceholder: '请输入角色名称',
   filterColumns: () => [{ key: 'createTime', title: '创建时间', type: 'daterange' }],
   request: roleApi.getRolePage,
-  toQuery({ keyword, createTime }, { tab }) {
+  toQuery({ keyword: name, createTime }, { tab: systemType }) {
     const [beginTime, endTime] = plainDays(createTime)
-    return { systemType: tab, name: keyword, beginTime, endTime, sort: 'create_time,desc' }
+    return { systemType, name, beginTime, endTime, sort: 'create_time,desc' }
   },
   toRow: (role) => ({
     role,

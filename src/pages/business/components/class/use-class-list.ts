@@ -4,7 +4,6 @@ import { type FilterColumn, type FilterValues } from '@/components/common/filter
 import { sendWithRoles } from '@/hooks/send-with-roles'
 import { useAuthStore } from '@/store/modules/auth.store'
 import { TeachingMethod, type MemberType } from '@/utils/enumerations'
-import { formatDateOnly, type DateValue } from '@/utils/date'
 import type { ApiResponse, PageResult } from '@/utils/request'
 
 /** What every list of classes is asked with. */
@@ -36,21 +35,10 @@ interface ClassList<Item, Row> {
   toRow: (item: Item, tab: number) => Row
 }
 
-/** The two ends of a range of days. */
-export function dayEnds(range: unknown) {
-  const [first, last] = Array.isArray(range) ? (range as DateValue[]) : []
-  return [formatDateOnly(first) || undefined, formatDateOnly(last) || undefined]
-}
-
 export function useClassList<Item, Row>({ hasStoreFilter = true, ...list }: ClassList<Item, Row>) {
   const auth = useAuthStore()
   /** Who is a coach and nothing else sees the own classes. */
   const ownId = computed(() => (auth.isCoach && auth.staffId) || null)
-
-  function storeIn(filter: FilterValues) {
-    if (auth.isBrandSystem) return filter.storeId as number | undefined
-    return hasStoreFilter || !auth.isCoach ? auth.storeId : undefined
-  }
 
   const page = useRecordList<Item, ClassQuery, Row>({
     tabs: list.tabs,
@@ -64,14 +52,14 @@ export function useClassList<Item, Row>({ hasStoreFilter = true, ...list }: Clas
       ...(isBrandSystem && hasStoreFilter ? [{ key: 'storeId', title: '门店', type: 'selector-store', attrs: one } as const] : []),
     ],
     defaultFilter: () => ({ coachId: ownId.value }),
-    toQuery: ({ keyword, ...filter }, { tab }) => ({
-      status: tab,
-      courseName: keyword,
-      userId: filter.userId || undefined,
-      coachId: ownId.value || filter.coachId || undefined,
-      teachingMethod: filter.teachingMethod || undefined,
-      storeId: storeIn(filter) || undefined,
-      ...list.toQuery?.(filter, tab),
+    toQuery: ({ keyword: courseName, ...filter }, { tab: status, storeId = filter.storeId }) => ({
+      status,
+      courseName,
+      userId: filter.userId,
+      coachId: filter.coachId,
+      teachingMethod: filter.teachingMethod,
+      storeId: hasStoreFilter || !auth.isCoach ? storeId : undefined,
+      ...list.toQuery?.(filter, status),
     }),
     request: (query) => sendWithRoles(() => list.request(ownId.value ? { ...query, coachId: ownId.value } : query)),
     toRow: (item, { tab }) => list.toRow(item, tab),

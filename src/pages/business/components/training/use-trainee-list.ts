@@ -5,17 +5,19 @@ import { useDictionary } from '@/hooks/use-dictionary'
 import { sendWithRoles } from '@/hooks/send-with-roles'
 import { useAuthStore } from '@/store/modules/auth.store'
 import { anyMember } from '@/utils/enumerations'
-import { dayRange, idTexts } from '@/utils/list-query'
+import { dayRange } from '@/utils/list-query'
 import type { ApiResponse, PageQuery, PageResult } from '@/utils/request'
+
+type Id = number | string
 
 /** What lists of members' training records are asked by. */
 export interface TraineeQuery extends PageQuery {
-  userId?: string
+  userId?: Id
   /** The tag that names a kind of member. */
-  memberType?: string
+  memberType?: Id
   /** Who looks after the member. */
-  coachId?: string
-  storeId?: string
+  coachId?: Id
+  storeId?: Id
   /** When the record was made. */
   from?: string
   until?: string
@@ -52,21 +54,11 @@ export function useTraineeList<Item, Row>(list: TraineeList<Item, Row>, userId?:
         { key: 'createTime', title: '创建时间', type: 'daterange' },
         ...(list.columns?.(isBrandSystem) ?? []),
       ],
-      toQuery({ createTime, ...filter }, { isBrandSystem, storeId }) {
+      toQuery({ createTime, ...filter }, { storeId = filter.storeId }) {
         const [from, until] = dayRange(createTime)
-        const one = (value: unknown): string | undefined => idTexts(value)[0]
-        return {
-          userId: one(filter.userId),
-          memberType: one(filter.memberType),
-          coachId: one(filter.coachId),
-          storeId: one(isBrandSystem ? filter.storeId : storeId),
-          tab: one(filter.tab),
-          from,
-          until,
-        }
+        return { ...filter, storeId, from, until }
       },
-      request: (query) =>
-        sendWithRoles(() => list.request({ ...query, coachId: ownId.value ? String(ownId.value) : query.coachId })),
+      request: (query) => sendWithRoles(() => list.request({ ...query, coachId: ownId.value ?? query.coachId })),
       toRow: list.toRow,
     },
     { userId, tab: '' },

@@ -5,7 +5,7 @@ import { one, type ListDescription } from '@/components/business/use-record-list
 import type { FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { InOutType, MemberType } from '@/utils/enumerations'
 import type { GridCell } from '@/utils/grid'
-import { dayRange, storesInScope } from '@/utils/list-query'
+import { dayRange } from '@/utils/list-query'
 import type { Lookup } from '@/utils/lookup'
 import { createMemberListAdapter } from '@/utils/member-rows'
 
@@ -43,11 +43,9 @@ export const entryList = (methods: ComputedRef<Lookup>): ListDescription<EntryRe
     ]
   },
   request: iotApi.getMemberInOutRecord,
-  toQuery({ userId, spuId, storeId, entryMethod, timeData }, scope) {
+  toQuery({ userId: personId, timeData, ...filter }, { tab, storeId = filter.storeId }) {
     const [startTime, endTime] = dayRange(timeData)
-    const [store] = storesInScope(storeId, scope)
-    const personId = userId as number | undefined
-    return { inOutType: scope.tab ? InOutType.OUT : InOutType.IN, personId, spuId, storeId: store, entryMethod, startTime, endTime }
+    return { ...filter, inOutType: tab ? InOutType.OUT : InOutType.IN, personId, storeId, startTime, endTime }
   },
   toRow,
   emptyText: '暂无出入场记录',

@@ -4,7 +4,7 @@ import type { FilterColumn } from '@/components/common/filter-drawer/filter-colu
 import { formatDateTime } from '@/utils/date'
 import { LeaveStatus, MemberType } from '@/utils/enumerations'
 import { createGridBuilder } from '@/utils/grid'
-import { dayRange, storesInScope } from '@/utils/list-query'
+import { dayRange } from '@/utils/list-query'
 import { createMemberListAdapter } from '@/utils/member-rows'
 
 const time = (value: unknown) => formatDateTime(value as string, '--')
@@ -28,12 +28,11 @@ export const leaveList: ListDescription<MemberLeave, MemberLeaveQuery, ReturnTyp
     { key: 'leaveStartTimeRange', title: '请假开始时间', type: 'daterange' },
   ],
   request: memberApi.getMemberLeavePage,
-  toQuery: ({ userId, status, storeId, operationTimeRange, leaveStartTimeRange }, scope) => {
+  toQuery({ operationTimeRange, leaveStartTimeRange, ...filter }, { storeId = filter.storeId }) {
     const [operationStartTime, operationEndTime] = dayRange(operationTimeRange)
     const [leaveStartTime, leaveEndTime] = dayRange(leaveStartTimeRange)
-    const [store] = storesInScope(storeId, scope)
-    const sort = 'create_time,desc'
-    return { userId, status, storeId: store, operationStartTime, operationEndTime, leaveStartTime, leaveEndTime, sort }
+    const times = { operationStartTime, operationEndTime, leaveStartTime, leaveEndTime }
+    return { ...filter, ...times, storeId, sort: 'create_time,desc' }
   },
   toRow,
   emptyText: '暂无请假记录',

@@ -12,7 +12,7 @@ import { toOptions, type FilterColumn } from '@/components/common/filter-drawer/
 import { formatDateTime } from '@/utils/date'
 import { formatFenPlainOrDash } from '@/utils/display-text'
 import { BizFlowItem, contractFlowItems, ContractSignType, refundFlowItems } from '@/utils/enumerations'
-import { dayRangeTexts } from '@/utils/list-query'
+import { dayRange } from '@/utils/list-query'
 import type { StatusLook } from '@/utils/tones'
 import type { Decide } from './use-decisions'
 
@@ -81,7 +81,7 @@ const productName: FilterColumn = { key: 'spuName', title: '产品名称', type:
 /** Asked only for what is decided. */
 function decidedQuery(tab: number, finishTime: unknown) {
   if (tab === pendingTab) return {}
-  const [finishTimeBegin, finishTimeEnd] = dayRangeTexts(finishTime)
+  const [finishTimeBegin = '', finishTimeEnd = ''] = dayRange(finishTime)
   return { approveResult: results[tab], finishTimeBegin, finishTimeEnd }
 }
 
@@ -105,10 +105,10 @@ export const contractApprovals: ApprovalKind<ContractApprovalTask, ContractAppro
       ...(tab === pendingTab ? [] : [{ key: 'finishTime', title: '审批时间', type: 'daterange' } as const]),
     ],
     request: (query, tab) => (tab === pendingTab ? approvalApi.newlyTaskPage : approvalApi.proInstPage)(query),
-    toQuery({ keyword = '', createTime, finishTime, ...filter }, { tab, isBrandSystem, storeId }) {
-      const [contractCreateTimeBegin, contractCreateTimeEnd] = dayRangeTexts(createTime)
-      const query = { ...filter, contractNo: keyword, contractCreateTimeBegin, contractCreateTimeEnd }
-      return { ...query, ...decidedQuery(tab, finishTime), ...(!isBrandSystem && { orderReceiverStoreId: storeId }) }
+    toQuery({ keyword: contractNo = '', createTime, finishTime, ...filter }, { tab, storeId: orderReceiverStoreId = filter.orderReceiverStoreId }) {
+      const [contractCreateTimeBegin = '', contractCreateTimeEnd = ''] = dayRange(createTime)
+      const query = { ...filter, contractNo, orderReceiverStoreId, contractCreateTimeBegin, contractCreateTimeEnd }
+      return { ...query, ...decidedQuery(tab, finishTime) }
     },
     toRow: (task, { tab }) => ({
       ...rowOf(task, tab),
@@ -166,10 +166,10 @@ export const refundApprovals: ApprovalKind<RefundApprovalTask, RefundApprovalQue
       ...(tab === pendingTab ? [] : [{ key: 'finishTime', title: '审核时间', type: 'daterange' } as const]),
     ],
     request: (query, tab) => (tab === pendingTab ? approvalApi.refundTaskPage : approvalApi.refundProInstPage)(query),
-    toQuery({ keyword, createTime, finishTime, ...filter }, { tab, isBrandSystem, storeId }) {
-      const [refundCreateTimeBegin, refundCreateTimeEnd] = dayRangeTexts(createTime)
-      const query = { ...filter, refundNo: keyword, refundCreateTimeBegin, refundCreateTimeEnd }
-      return { ...query, ...decidedQuery(tab, finishTime), ...(!isBrandSystem && { refundStoreId: storeId }) }
+    toQuery({ keyword: refundNo, createTime, finishTime, ...filter }, { tab, storeId: refundStoreId = filter.refundStoreId }) {
+      const [refundCreateTimeBegin = '', refundCreateTimeEnd = ''] = dayRange(createTime)
+      const query = { ...filter, refundNo, refundStoreId, refundCreateTimeBegin, refundCreateTimeEnd }
+      return { ...query, ...decidedQuery(tab, finishTime) }
     },
     toRow(task, { tab }) {
       const row = rowOf(task, tab)

@@ -6,7 +6,7 @@ import { formatDateTime } from '@/utils/date'
 import { isPresent } from '@/utils/display-text'
 import { ContractStatus, ContractSignType, anyMember, OrderBizType } from '@/utils/enumerations'
 import type { Fact } from '@/utils/grid'
-import { dayRangeTexts, idTexts } from '@/utils/list-query'
+import { dayRange } from '@/utils/list-query'
 import { fenToYuan } from '@/utils/money'
 import { urlToObjectKey } from '@/utils/stored-file'
 import type { StatusLook } from '@/utils/tones'
@@ -82,13 +82,11 @@ export const contractList: ListDescription<Contract, ContractQuery, ContractRow>
       ]),
     },
   ],
-  defaultFilter: () => ({ userId: '', staffId: '', contractNo: '', spuName: '' }),
   request: contractApi.page,
-  toQuery({ createTime, receiverStoreId, ...filter }, { tab, isBrandSystem, storeId }) {
-    const [contractCreateTimeBegin, contractCreateTimeEnd] = dayRangeTexts(createTime)
-    const store = isBrandSystem ? { receiverStoreId: idTexts(receiverStoreId)[0] } : { performanceStoreId: storeId }
+  toQuery({ createTime, ...filter }, { tab: contractStatus, storeId: performanceStoreId }) {
+    const [contractCreateTimeBegin = '', contractCreateTimeEnd = ''] = dayRange(createTime)
     const times = { contractCreateTimeBegin, contractCreateTimeEnd, sort: 'ctr.create_time,desc' }
-    return { ...filter, ...store, ...times, contractStatus: tab }
+    return { userId: '', staffId: '', contractNo: '', spuName: '', ...filter, ...times, contractStatus, performanceStoreId }
   },
   toRow: (contract) => ({ contract, facts: cardFacts(contract) }),
   emptyText: '没有符合条件的合同',

@@ -13,7 +13,7 @@ import { one, type ListDescription } from '@/components/business/use-record-list
 import type { FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { formatFenPlainOrDash } from '@/utils/display-text'
 import { OrderBizType } from '@/utils/enumerations'
-import { dayRange, idTexts, withoutEmpty } from '@/utils/list-query'
+import { dayRange } from '@/utils/list-query'
 import { createCodes } from '@/utils/lookup'
 import { tones, type StatusLook } from '@/utils/tones'
 
@@ -48,7 +48,6 @@ const days = (key: string, title: string): FilterColumn => ({ key, title, type: 
 /** Tickets are counted in hundredths. */
 const tickets = (count?: number) => formatFenPlainOrDash(count ?? 0)
 const balance = (count?: number) => `余额 ${tickets(count)}`
-const storesOf = (chosen: unknown) => idTexts(chosen).join(',') || undefined
 const sort = 'trade.create_time,desc'
 
 const openTab = 2
@@ -85,9 +84,9 @@ const topUps: EsignList<EsignDepositRecord, EsignDepositQuery> = {
   searchKeys: ['storeIds', 'orgName'],
   filterColumns: () => [days('payTime', '充值时间')],
   request: approvalApi.getPageDepositRecords,
-  toQuery({ payTime, storeIds, orgName }) {
+  toQuery({ payTime, ...filter }) {
     const [payTimeBegin, payTimeEnd] = dayRange(payTime)
-    return { orgName: orgName || undefined, storeIds: storesOf(storeIds), payTimeBegin, payTimeEnd, sort }
+    return { ...filter, payTimeBegin, payTimeEnd, sort }
   },
   toRow: (record) => ({
     title: '合同券充值',
@@ -119,9 +118,9 @@ const uses: EsignList<EsignConsumptionRecord, EsignConsumptionQuery> = {
     days('consumptionTime', '消耗时间'),
   ],
   request: approvalApi.getPageConsumptionRecords,
-  toQuery({ consumptionTime, storeIds, ...filter }) {
+  toQuery({ consumptionTime, ...filter }) {
     const [consumptionTimeBegin, consumptionTimeEnd] = dayRange(consumptionTime)
-    return { ...withoutEmpty(filter), storeIds: storesOf(storeIds), consumptionTimeBegin, consumptionTimeEnd, sort }
+    return { ...filter, consumptionTimeBegin, consumptionTimeEnd, sort }
   },
   toRow: ({ storeName, name = '', phone = '', ...record }) => ({
     title: (EsignConsumptionType.get(record.type) ?? '') + (record.contractNo ? `（${record.contractNo}）` : ''),
@@ -141,10 +140,9 @@ const transfers: EsignList<EsignTransferRecord, EsignTransferQuery> = {
     days('createTime', '划拨时间'),
   ],
   request: approvalApi.getPageTransferRecords,
-  toQuery({ createTime, fromStoreIds, toStoreIds, createUser }) {
+  toQuery({ createTime, ...filter }) {
     const [createTimeBegin, createTimeEnd] = dayRange(createTime)
-    const stores = { fromStoreIds: storesOf(fromStoreIds), toStoreIds: storesOf(toStoreIds) }
-    return { ...stores, createUser, createTimeBegin, createTimeEnd, sort }
+    return { ...filter, createTimeBegin, createTimeEnd, sort }
   },
   toRow: (record) => ({
     title: '合同券划拨',

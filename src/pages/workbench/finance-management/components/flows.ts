@@ -5,7 +5,7 @@ import { dateFormats, formatDate } from '@/utils/date'
 import { isPresent } from '@/utils/display-text'
 import { ExpenseFlowType, IncomeFlowType, anyMember, PaymentType } from '@/utils/enumerations'
 import type { Fact } from '@/utils/grid'
-import { dayRange, idTexts, storesInScope, withoutEmpty } from '@/utils/list-query'
+import { dayRange } from '@/utils/list-query'
 import { fenToYuan } from '@/utils/money'
 import { openPage } from '@/utils/navigation'
 import { expensePerson, incomePerson, type FlowPerson } from './flow-person'
@@ -44,11 +44,9 @@ const incomes: FlowList<IncomeFlow, IncomeFlowQuery> = {
     { key: 'tradeTime', title: '付款时间', type: 'daterange' },
   ],
   request: financeFlowApi.getTradeIncomePage,
-  toQuery({ tradeTime, userId, ...filter }, scope) {
+  toQuery({ tradeTime, userId: payerId, ...filter }, { storeId: receiverStoreId = filter.receiverStoreId }) {
     const [tradeTimeStartTime, tradeTimeEndTime] = dayRange(tradeTime)
-    const [receiverStoreId] = storesInScope(filter.receiverStoreId, scope)
-    const [payerId] = idTexts(userId)
-    return { ...withoutEmpty(filter), payerId, receiverStoreId, tradeTimeStartTime, tradeTimeEndTime, sort: 'pti.create_time,desc' }
+    return { ...filter, payerId, receiverStoreId, tradeTimeStartTime, tradeTimeEndTime, sort: 'pti.create_time,desc' }
   },
   toRow: (flow, { isBrandSystem }) => ({
     key: flow.financeNo,
@@ -81,11 +79,9 @@ const expenses: FlowList<ExpenseFlow, ExpenseFlowQuery> = {
     { key: 'tradeTime', title: '交易时间', type: 'daterange' },
   ],
   request: financeFlowApi.getTradeExpendPage,
-  toQuery({ tradeTime, userId, ...filter }, scope) {
+  toQuery({ tradeTime, userId: receiverId, ...filter }, { storeId: payerStoreId = filter.payerStoreId }) {
     const [tradeTimeStartTime, tradeTimeEndTime] = dayRange(tradeTime)
-    const [payerStoreId] = storesInScope(filter.payerStoreId, scope)
-    const [receiverId] = idTexts(userId)
-    return { ...withoutEmpty(filter), receiverId, payerStoreId, tradeTimeStartTime, tradeTimeEndTime, sort: 'fte.create_time,desc' }
+    return { ...filter, receiverId, payerStoreId, tradeTimeStartTime, tradeTimeEndTime, sort: 'fte.create_time,desc' }
   },
   toRow: (flow) => ({
     key: flow.financeNo,

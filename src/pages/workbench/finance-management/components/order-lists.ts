@@ -25,7 +25,7 @@ import {
   RefundWay,
 } from '@/utils/enumerations'
 import type { Fact } from '@/utils/grid'
-import { dayRange, ownStore, storesInScope } from '@/utils/list-query'
+import { dayRange } from '@/utils/list-query'
 import { formatFenOrDash } from '@/utils/money'
 import { OrderDetailTab } from '@/utils/record-navigation'
 import type { StatusLook } from '@/utils/tones'
@@ -73,9 +73,8 @@ const paymentOrders = (
     { key: 'payTime', title: '支付时间', type: 'daterange' },
   ],
   request: approvalApi.orderPage,
-  toQuery({ payTime, ...filter }, scope) {
+  toQuery({ payTime, ...filter }, { storeId: performanceStoreId }) {
     const [payTimeStartTime, payTimeEndTime] = dayRange(payTime)
-    const performanceStoreId = ownStore(scope)
     return { ...filter, ...fixed, payTimeStartTime, payTimeEndTime, performanceStoreId, sort: 'o.create_time,desc' }
   },
   toRow: (order) => ({
@@ -121,9 +120,8 @@ const writeOffOrders: OrderList<WriteOffOrder, WriteOffOrderQuery> = {
   ],
   defaultFilter: () => ({ storeIds: [] }),
   request: approvalApi.verifyPage,
-  toQuery({ verifyTime, ...filter }, scope) {
+  toQuery({ verifyTime, ...filter }, { storeId: performanceStoreId }) {
     const [verifyTimeStartTime, verifyTimeEndTime] = dayRange(verifyTime)
-    const performanceStoreId = ownStore(scope)
     return { ...filter, verifyTimeStartTime, verifyTimeEndTime, performanceStoreId, sort: 'ovr.verify_time,desc' }
   },
   toRow: (order) => ({
@@ -159,11 +157,11 @@ const refundOrders: OrderList<RefundOrder, RefundOrderQuery> = {
   ],
   defaultFilter: () => ({ storeIds: [] }),
   request: approvalApi.refundPage,
-  toQuery({ createTime, completeTime, ...filter }, scope) {
+  toQuery({ createTime, completeTime, ...filter }, { storeIds = filter.storeIds }) {
     const [createTimeStartTime, createTimeEndTime] = dayRange(createTime)
     const [completeTimeStartTime, completeTimeEndTime] = dayRange(completeTime)
     const times = { createTimeStartTime, createTimeEndTime, completeTimeStartTime, completeTimeEndTime }
-    return { ...filter, ...times, storeIds: storesInScope(filter.storeIds, scope), sort: 'complete_time,desc' }
+    return { ...filter, ...times, storeIds, sort: 'complete_time,desc' }
   },
   toRow: (refund, { isBrandSystem }) => ({
     key: refund.refundNo,
@@ -193,10 +191,9 @@ const receipts: OrderList<OfflineReceipt, OfflineReceiptQuery> = {
   defaultFilter: () => ({ storeIds: [] }),
   searchPlaceholder: '请输入收入名称',
   request: approvalApi.receiptOfflinePage,
-  toQuery({ operateTime, keyword, ...filter }, scope) {
+  toQuery({ operateTime, keyword: name, ...filter }, { storeIds = filter.storeIds }) {
     const [operateTimeStartTime, operateTimeEndTime] = dayRange(operateTime)
-    const storeIds = storesInScope(filter.storeIds, scope)
-    return { ...filter, name: keyword, operateTimeStartTime, operateTimeEndTime, storeIds, sort: 'create_time,desc' }
+    return { ...filter, name, operateTimeStartTime, operateTimeEndTime, storeIds, sort: 'create_time,desc' }
   },
   toRow: (receipt) => ({
     key: receipt.orderNo,

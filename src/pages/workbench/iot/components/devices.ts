@@ -2,7 +2,7 @@ import { iotApi, type DeviceQuery, type HardwareDevice } from '@/api/device/iot'
 import { one, type ListDescription } from '@/components/business/use-record-list'
 import type { RecordField } from '@/components/common/record-card'
 import { useDictStore } from '@/store/modules/dict.store'
-import { dayRange, storesInScope } from '@/utils/list-query'
+import { dayRange } from '@/utils/list-query'
 
 const pictures = ['panel-machine', 'camera', 'fitness', 'network', 'switch-panel']
 
@@ -26,11 +26,10 @@ export const deviceList: ListDescription<HardwareDevice, DeviceQuery, DeviceRow>
     { key: 'dateRange', title: '激活时间', type: 'daterange' },
   ],
   request: iotApi.getDevicePage,
-  toQuery({ keyword, storeId, deviceTypeId, dateRange }, scope) {
+  toQuery({ keyword: deviceName, dateRange, ...filter }, { storeId = filter.storeId }) {
     const [createStartTime, createEndTime] = dayRange(dateRange)
     const period = createStartTime && createEndTime ? { createStartTime, createEndTime } : {}
-    const store = storesInScope(storeId, scope)[0]
-    return { deviceName: keyword, storeId: store, deviceTypeId, ...period, sort: 'create_time,desc' }
+    return { ...filter, ...period, deviceName, storeId, sort: 'create_time,desc' }
   },
   toRow: (device, { isBrandSystem }) => {
     const name = pictures[device.deviceTypeId - 1]

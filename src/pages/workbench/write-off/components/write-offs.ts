@@ -8,7 +8,7 @@ import { ConfigValueUtil } from '@/utils/config-value'
 import { formatFenPlainOrDash } from '@/utils/display-text'
 import { GroupBuyPlatform, MemberType, VerifyChannel, WriteOffStatus } from '@/utils/enumerations'
 import type { Fact } from '@/utils/grid'
-import { dayRangeTexts } from '@/utils/list-query'
+import { dayRange } from '@/utils/list-query'
 import { tones } from '@/utils/tones'
 
 const blank = '--'
@@ -16,6 +16,18 @@ export const writeOffStatus = ({ verifyStatus }: WriteOffRecord) => {
   const text = WriteOffStatus.get(verifyStatus)
   return text ? { text, color: tones.done } : undefined
 }
+
+/** Sent as an empty text until something is chosen. */
+const unset = {
+  userId: '',
+  userTagId: '',
+  receiptCode: '',
+  channel: '',
+  verifyChannel: '',
+  channelProductName: '',
+  spuName: '',
+  cardTag: '',
+} as const
 
 /** Redeemed vouchers. */
 export const writeOffList: ListDescription<WriteOffRecord, WriteOffQuery, { record: WriteOffRecord; facts: Fact[] }> = {
@@ -36,14 +48,11 @@ export const writeOffList: ListDescription<WriteOffRecord, WriteOffQuery, { reco
     { key: 'verifyTime', title: '核销时间', type: 'daterange' },
     ...(isBrandSystem ? [{ key: 'storeIds', title: '核销门店', type: 'selector-store' } as const] : []),
   ],
-  defaultFilter: () => ({
-    ...{ storeIds: [], userId: '', receiptCode: '', channel: '', userTagId: '' },
-    ...{ channelProductName: '', spuName: '', cardTag: '', verifyChannel: '' },
-  }),
+  defaultFilter: () => ({ storeIds: [] }),
   request: approvalApi.getVerificaPage,
-  toQuery({ verifyTime, ...filter }, { isBrandSystem, storeId }) {
-    const [verifyBeginTime, verifyEndTime] = dayRangeTexts(verifyTime)
-    return { ...filter, storeIds: isBrandSystem ? filter.storeIds : storeId, verifyBeginTime, verifyEndTime }
+  toQuery({ verifyTime, ...filter }, { storeId: storeIds = filter.storeIds }) {
+    const [verifyBeginTime = '', verifyEndTime = ''] = dayRange(verifyTime)
+    return { ...unset, ...filter, storeIds, verifyBeginTime, verifyEndTime }
   },
   toRow: (record) => ({
     record,

@@ -8,7 +8,7 @@ import { bmiLevelText, bodyMeasureRecordKey, bodyMeasureUserName, formatMeasureV
 import { formatDate } from '@/utils/date'
 import { parseOptionalNumber } from '@/utils/display-text'
 import { anyMember } from '@/utils/enumerations'
-import { dayRange, idTexts } from '@/utils/list-query'
+import { dayRange } from '@/utils/list-query'
 import { emptyPage } from '@/utils/request'
 
 function measureFacts(record: BodyMeasureRecord, mode: MeasureMode) {
@@ -61,12 +61,10 @@ export function measureList(mode: MeasureMode): ListDescription<BodyMeasureRecor
         return isOwn() && !staffId ? emptyPage : iotApi.getCoachBodyMeasurePage({ ...query, staffId })
       })
     },
-    toQuery(filter, { isBrandSystem, storeId }) {
-      const [startTime, endTime] = dayRange(filter.measureTime)
-      const [store = isBrandSystem ? undefined : storeId] = idTexts(filter.storeId)
-      const period = { storeId: store, startTime, endTime }
-      if (mode === 'member') return { coachRole: false, userId: idTexts(filter.userId)[0], ...period }
-      return { coachRole: true, staffId: idTexts(filter.staffId)[0], ...period }
+    toQuery({ measureTime, ...filter }, { storeId }) {
+      const [startTime, endTime] = dayRange(measureTime)
+      const query = { storeId, ...filter, startTime, endTime }
+      return mode === 'coach' ? { ...query, coachRole: true } : { ...query, coachRole: false }
     },
     toRow: (record) => toRow(record, mode),
     emptyText: '暂无体测记录',

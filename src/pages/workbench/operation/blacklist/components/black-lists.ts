@@ -10,7 +10,7 @@ import type { FilterColumn } from '@/components/common/filter-drawer/filter-colu
 import { formatDateTimeOrDash } from '@/utils/display-text'
 import { anyMember } from '@/utils/enumerations'
 import { createGridBuilder, type GridColumn } from '@/utils/grid'
-import { dayRange, storesInScope } from '@/utils/list-query'
+import { dayRange } from '@/utils/list-query'
 import { createMemberListAdapter, type MemberItemRow } from '@/utils/member-rows'
 import { isSameId } from '@/utils/same-id'
 
@@ -64,9 +64,9 @@ const current: BlackList<BlackListRecord, BlackListQuery> = {
     { key: 'createTime', title: '添加时间', type: 'daterange' },
   ],
   request: blackListApi.blackListPage,
-  toQuery({ userId, storeId, createUser, createTime }, scope) {
+  toQuery({ createTime, ...filter }, { storeId = filter.storeId }) {
     const [createStartTime, createEndTime] = dayRange(createTime)
-    return { userId, storeId: storesInScope(storeId, scope)[0], createUser, createStartTime, createEndTime }
+    return { ...filter, storeId, createStartTime, createEndTime }
   },
   toRow: (record, { isBrandSystem, storeId }) => ({
     ...currentRows.toRow(record),
@@ -87,11 +87,10 @@ const former: BlackList<BlackListHistoryRecord, BlackListHistoryQuery> = {
     { key: 'removeTime', title: '移除时间', type: 'daterange' },
   ],
   request: blackListApi.blackListHistoryPage,
-  toQuery({ userId, storeId, addUserId, removeUserId, addTime, removeTime }, scope) {
+  toQuery({ addTime, removeTime, ...filter }, { storeId = filter.storeId }) {
     const [addStartTime, addEndTime] = dayRange(addTime)
     const [removeStartTime, removeEndTime] = dayRange(removeTime)
-    const times = { addStartTime, addEndTime, removeStartTime, removeEndTime }
-    return { userId, storeId: storesInScope(storeId, scope)[0], addUserId, removeUserId, ...times }
+    return { ...filter, storeId, addStartTime, addEndTime, removeStartTime, removeEndTime }
   },
   toRow: formerRows.toRow,
 }

@@ -3,7 +3,6 @@ import { useRecordList, type ListDescription, type ListFilter, type ListScope } 
 import type { FilterValues } from '@/components/common/filter-drawer/filter-column'
 import { sendWithRoles } from '@/hooks/send-with-roles'
 import { useAuthStore } from '@/store/modules/auth.store'
-import { idTexts } from '@/utils/list-query'
 import { emptyPage, type PageQuery } from '@/utils/request'
 
 /** What every list of coaches can be narrowed to. */
@@ -29,10 +28,8 @@ export function useCoachList<Item, Query extends CoachQuery, Row>(list: CoachLis
     {
       searchKeys: ['coachId'],
       ...list,
-      toQuery(filter, scope) {
-        const storeId = (!scope.isBrandSystem && scope.storeId) || undefined
-        return { ...list.toQuery(filter, scope), coachId: idTexts(filter.coachId)[0], storeId } as Query
-      },
+      toQuery: (filter, scope) =>
+        ({ ...list.toQuery(filter, scope), coachId: filter.coachId, storeId: scope.storeId }) as Query,
       request: (query, tab) =>
         sendWithRoles(async () => {
           if (auth.isCoach && !auth.staffId) return emptyPage

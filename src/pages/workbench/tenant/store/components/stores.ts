@@ -27,9 +27,9 @@ export const storeList: ListDescription<Store, StorePageQuery, Store> = {
     { key: 'status', title: '状态', type: 'radio', options: StoreStatus.options },
   ],
   request: storeApi.getStorePage,
-  toQuery({ keyword, area, status }) {
+  toQuery({ keyword: storeName, area, status }) {
     const [provinceCode, cityCode, districtCode] = idTexts(area)
-    return { provinceCode, cityCode, districtCode, status, storeName: keyword, sort: 'create_time,desc' }
+    return { provinceCode, cityCode, districtCode, status, storeName, sort: 'create_time,desc' }
   },
   toRow: (store) => store,
   emptyText: '没有符合条件的门店',
