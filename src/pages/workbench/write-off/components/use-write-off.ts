@@ -1,21 +1,17 @@
 import { reactive } from 'vue'
 import { approvalApi } from '@/api/finance/approval'
-import { memberApi, type Member } from '@/api/member'
+import type { Member } from '@/api/member'
 import { useForm } from '@/hooks/use-form'
 import { useAuthStore } from '@/store/modules/auth.store'
 import { textOrDash } from '@/utils/display-text'
 import { VerifyChannel } from '@/utils/enumerations'
 import { phonePattern } from '@/utils/patterns'
+import { customerFields, findCustomer } from './customer'
 import { useTyped } from './use-typed'
 import { voucherFields } from './voucher-fields'
 
 export const withoutBlanks = (text: string) => text.replace(/\s/g, '')
 export const kindsOf = ({ memberTypes }: Member) => memberTypes?.map(({ name }) => name).join('、')
-
-const memberFields = ({ userId, memberTypes, name, gender, birthday = '', staffId, staffName = '' }: Member) => ({
-  ...{ userId, userTypes: memberTypes, name, gender, birthday },
-  ...{ staffId: staffId || '', staffName },
-})
 
 function explainKnown(known: Member, phone: string) {
   const facts = {
@@ -50,11 +46,7 @@ export function useWriteOff() {
   })
   const member = useTyped(
     () => (phonePattern.test(values.phone) ? values.phone : ''),
-    async (number) => {
-      const { data: people } = await memberApi.getUserListByPhoneAndName({ phone: number })
-      if (!people?.length) return undefined
-      return (await memberApi.commonGetMemberDetail({ userId: people[0].userId })).data ?? undefined
-    },
+    findCustomer,
   )
 
   /** Somebody new may have become a member meanwhile: then staff are told, and confirm again for that member. */
@@ -75,7 +67,7 @@ export function useWriteOff() {
       receiptCode: code(),
       verifyChannel: VerifyChannel.ON_SITE,
       phone,
-      ...(member.found.value ? memberFields(member.found.value) : { userId: '', name: name.trim(), ...customer }),
+      ...(member.found.value ? customerFields(member.found.value) : { userId: '', name: name.trim(), ...customer }),
     })
   }
 
