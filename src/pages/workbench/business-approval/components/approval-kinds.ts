@@ -32,7 +32,8 @@ export interface TaskRow<Task> {
   status: StatusLook
   facts: TaskFact[]
   isPending: boolean
-  canChangeAmount?: boolean
+  /** Where its amount may be lowered. */
+  refund?: RefundApprovalTask
 }
 
 /** New contracts or refunds: what is listed, shown and sent of them. */
@@ -43,8 +44,8 @@ export interface ApprovalKind<Task, Query> {
   decide: Decide
   numberOf: (task: Task) => { contractNo: string } | { refundNo: string }
   details: (task: Task) => DetailFact[]
-  /** Whether the amount may be lowered on the detail page. */
-  canChangeAmount: (task: Task) => boolean
+  /** The refund whose amount may be lowered on the detail page. */
+  changeable?: (task: Task) => RefundApprovalTask | undefined
 }
 
 export const approvalTabs = [
@@ -89,7 +90,6 @@ export const contractApprovals: ApprovalKind<ContractApprovalTask, ContractAppro
   dataType: 1,
   decide: approvalApi.approveTask,
   numberOf: ({ contractNo }) => ({ contractNo }),
-  canChangeAmount: () => false,
   list: {
     searchPlaceholder: '请输入合同编号',
     filterColumns: ({ isBrandSystem, tab }) => [
@@ -153,7 +153,7 @@ export const refundApprovals: ApprovalKind<RefundApprovalTask, RefundApprovalQue
   dataType: 2,
   decide: approvalApi.refundApproveTask,
   numberOf: ({ refundNo }) => ({ refundNo }),
-  canChangeAmount: ({ bizFlowItem }) => bizFlowItem !== depositRefund,
+  changeable: (task) => (task.bizFlowItem === depositRefund ? undefined : task),
   list: {
     searchPlaceholder: '请输入订单编号',
     filtersOfTab: ['finishTime'],
@@ -176,7 +176,7 @@ export const refundApprovals: ApprovalKind<RefundApprovalTask, RefundApprovalQue
       return {
         ...row,
         number: task.refundNo,
-        canChangeAmount: row.isPending && !fixedAmounts.includes(task.bizFlowItem),
+        refund: row.isPending && !fixedAmounts.includes(task.bizFlowItem) ? task : undefined,
         facts: [
           { label: '业务类型：', value: BizFlowItem[task.bizFlowItem] },
           { label: '产品名称：', value: task.spuName },

@@ -1,7 +1,8 @@
 import type { RefundApprovalTask } from '@/api/finance/approval'
 import type { DetailFact } from '@/components/common/fact-cards'
 import { formatDateTime } from '@/utils/date'
-import type { ApiResponse, PageResult } from '@/utils/request'
+import { recordsOf } from '@/utils/records-of'
+import type { ApiResponse } from '@/utils/request'
 import { contractApprovals, refundApprovals, rejectedTab, results, type ApprovalKind } from './approval-kinds'
 import type { Decide } from './use-decisions'
 
@@ -47,8 +48,8 @@ async function load<T extends Task, Query>(kind: ApprovalKind<T, Query>, sent: S
   const tab = Number(sent.type)
   const { contractNo, refundNo } = sent
   const query = { page: 1, size: 10, contractNo, refundNo, approveResult: results[tab] }
-  const { data, ...reply } = (await kind.list.request(query as Query, tab)) as ApiResponse<PageResult<T>>
-  const task = findTask(data?.records ?? [], sent)
+  const { data, ...reply } = await kind.list.request(query as Query, tab)
+  const task = findTask(recordsOf(data), sent)
   if (!task) return { ...reply, data: null }
   return {
     ...reply,
@@ -56,7 +57,7 @@ async function load<T extends Task, Query>(kind: ApprovalKind<T, Query>, sent: S
       taskId: task.taskId,
       facts: [...kind.details(task), ...decisionFacts(task, tab)],
       decide: kind.decide,
-      refund: kind.canChangeAmount(task) ? (task as unknown as RefundApprovalTask) : undefined,
+      refund: kind.changeable?.(task),
     },
   }
 }
