@@ -75,7 +75,7 @@ export interface CouponPageQuery extends PageQuery {
 
 type TemplateTerms = 'name' | 'amount' | 'condition' | 'conditionAmount' | 'status' | 'couponType' | 'category'
 
-/** What a template is made from; fields that its condition and its kind of validity don't need are left out. */
+/** What a form is filled with, and sends; fields that its condition and its kind of validity don't need are left out. */
 export type CouponForm = Pick<
   CouponTemplate,
   TemplateTerms | 'validType' | 'validStartTime' | 'validEndTime' | 'validDays'
@@ -117,7 +117,7 @@ export interface CouponDelivery {
 export const couponApi = {
   couponPage: (data: CouponPageQuery) => requestGet<PageResult<CouponTemplate>>({ url: '/coupon/search/page', data }),
   couponDetail: (data: { couponId: number | string }) =>
-    requestGet<CouponTemplate | null>({ url: '/coupon/search/detail', data }),
+    requestGet<CouponForm | null>({ url: '/coupon/search/detail', data }),
   couponAdd: (data: CouponForm) => requestPost({ url: '/coupon/edit/add', data }),
   couponEdit: (data: CouponForm & { id: number | string }) => requestPost({ url: '/coupon/edit', data }),
   /** Its id stands in the address; there is no body. */

@@ -33,7 +33,7 @@ interface CouponReward {
 
 export type InviteReward = ProductReward | PointsReward | CouponReward
 
-/** What a form sends. Pictures are object keys here, URLs in replies. */
+/** What a form is filled with, and sends. Pictures are URLs in replies, and object keys in requests. */
 export interface InviteActivityForm {
   activityName: string
   startTime: string
@@ -102,7 +102,7 @@ export const inviteActivityApi = {
   inviteActivityPage: (data: InviteActivityQuery) =>
     requestGet<PageResult<InviteActivityRow>>({ url: '/inviteActivity/search/page', data }),
   inviteActivityDetail: (data: { id: number | string }) =>
-    requestGet<InviteActivity | null>({ url: '/inviteActivity/search/detail', data }),
+    requestGet<InviteActivityForm | null>({ url: '/inviteActivity/search/detail', data }),
   inviteActivityDelete: (data: { id: number }) => requestGet({ url: '/inviteActivity/edit/delete', data }),
   inviteActivityEnd: (data: { id: string; remark: string }) => requestPost({ url: '/inviteActivity/edit/end', data }),
   inviteActivityAdd: (data: InviteActivityForm) => requestPost({ url: '/inviteActivity/edit/add', data }),

@@ -1,19 +1,15 @@
 import { expect, it, test } from 'vitest'
-import type { CouponTemplate } from '@/api/marketing/coupon'
+import type { CouponForm } from '@/api/marketing/coupon'
 import { couponBody, couponValues } from './coupon-values'
 import { phonesById } from './delivery'
 
-const sent = {
+const template: CouponForm = {
   ...{ name: '春季券', amount: 1235, condition: 2, conditionAmount: 50, status: 2, couponType: 2, category: 1 },
   ...{ validType: 1, validStartTime: '2026-03-01 00:00:00', validEndTime: '2026-03-31 23:59:59' },
 }
-const template: CouponTemplate = {
-  ...{ ...sent, id: 1, isDelivered: 0, deliveredAmount: 0 },
-  ...{ createUser: 5001, createUserName: '林若溪', createTime: '2026-02-20 10:12:00' },
-}
 
 test('a template that is saved as it was stays as it was, also what no form shows', () => {
-  expect(couponBody(couponValues(template), template)).toEqual(sent)
+  expect(couponBody(couponValues(template), template)).toEqual(template)
 })
 
 it.each([

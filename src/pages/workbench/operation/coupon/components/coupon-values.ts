@@ -1,5 +1,6 @@
-import type { CouponForm, CouponTemplate } from '@/api/marketing/coupon'
+import type { CouponForm } from '@/api/marketing/coupon'
 import { calcDecimal } from '@/utils/decimal'
+import { parseOptionalNumber } from '@/utils/display-text'
 import { CouponCondition, CouponEnableStatus, CouponKind, CouponValidity } from '@/utils/enumerations'
 import { dayRange } from '@/utils/list-query'
 import { yuanToFen } from '@/utils/money'
@@ -17,9 +18,12 @@ export interface CouponValues {
   validDays?: number
 }
 
-const toYuan = (fen: number | undefined) => (fen === undefined ? undefined : calcDecimal(fen, 100, '/'))
+function toYuan(amount: number | undefined) {
+  const fen = parseOptionalNumber(amount)
+  return fen === undefined ? undefined : calcDecimal(fen, 100, '/')
+}
 
-export function couponValues(template?: CouponTemplate): CouponValues {
+export function couponValues(template?: CouponForm): CouponValues {
   if (!template) return { name: '', condition: CouponCondition.NONE, validType: CouponValidity.BETWEEN_DAYS, days: [] }
   const { name, amount, condition, conditionAmount, category, validType, validStartTime, validEndTime, validDays } = template
   return {
@@ -35,7 +39,7 @@ export function couponValues(template?: CouponTemplate): CouponValues {
 }
 
 /** What a changed template sends. Its state and its kind, which no form shows, stay. */
-export function couponBody(values: CouponValues, template?: CouponTemplate): CouponForm {
+export function couponBody(values: CouponValues, template?: CouponForm): CouponForm {
   const { name, amount, condition, conditionAmount, category, validType, days, validDays } = values
   const [validStartTime, validEndTime] = dayRange(days)
   return {

@@ -1,5 +1,5 @@
 import { expect, it, test } from 'vitest'
-import type { InviteActivity, InviteReward } from '@/api/marketing/invite-activity'
+import type { InviteActivityForm, InviteReward } from '@/api/marketing/invite-activity'
 import { activityBody, activityValues } from './activity-values'
 import { formatCompleteRate } from './complete-rate'
 
@@ -17,9 +17,8 @@ const sent = {
   activityUnnecessaryCondition: { unnecessaryCompleteType: 2, unnecessaryConditions: [{ conditionType: 'buyCard', sort: 2 }] },
   inviterReward: { rewardType: 'course', productSpuId: 7, productSkuId: 71, saleStatus: 1 } as InviteReward,
 }
-const activity: InviteActivity = {
+const activity: InviteActivityForm = {
   ...sent,
-  ...{ id: 1, status: 0, createUserId: 5001, createUserName: '林若溪', createTime: '2026-03-16 10:00:00' },
   coverImg: ['https://oss.example/files/a%20b.png?signature=1'],
   detailImg: ['https://oss.example/files/c.png?signature=1'],
   inviterReward: { ...sent.inviterReward, name: '私教体验课' } as InviteReward,
@@ -27,6 +26,12 @@ const activity: InviteActivity = {
 
 test('an activity that is saved as it was stays as it was, also what no form shows', () => {
   expect(activityBody(activityValues(activity), activity)).toEqual(sent)
+})
+
+test('a reward is sent with what it consists of, not with what the record holds empty for other kinds', () => {
+  const points = { rewardType: 'points', points: 100 }
+  const inviterReward = { ...points, productSpuId: 0, couponId: '' } as unknown as InviteReward
+  expect(activityBody(activityValues({ ...activity, inviterReward })).inviterReward).toEqual(points)
 })
 
 test('conditions that nobody chose aren’t sent, nor days that don’t count', () => {

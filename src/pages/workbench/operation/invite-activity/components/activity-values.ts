@@ -1,4 +1,4 @@
-import type { InviteActivity, InviteActivityForm, InviteCondition, InviteReward } from '@/api/marketing/invite-activity'
+import type { InviteActivityForm, InviteCondition, InviteReward } from '@/api/marketing/invite-activity'
 import type { ProductRow } from '@/components/selectors/product-rows'
 import type { DependentList } from '@/hooks/use-dependent-list'
 import { CouponEnableStatus, InviteConditionMode, InviteTaskCondition, ShelfStatus } from '@/utils/enumerations'
@@ -66,7 +66,7 @@ function rewardValues(reward: InviteReward): RewardValues {
   return reward.name && isAvailable ? { ...reward } : rewardOf(reward)
 }
 
-export function activityValues(activity?: InviteActivity): ActivityValues {
+export function activityValues(activity?: InviteActivityForm): ActivityValues {
   const { unnecessaryCompleteType, unnecessaryConditions } = activity?.activityUnnecessaryCondition ?? {}
   const { inviterReward, inviteeReward } = activity ?? {}
   const card: RewardValues = { rewardType: 'memberCard' }
@@ -89,11 +89,15 @@ export function activityValues(activity?: InviteActivity): ActivityValues {
 const inOrder = <T extends Partial<InviteCondition>>(conditions: T[]) =>
   [...conditions].sort((a, b) => (a.sort ?? 0) - (b.sort ?? 0))
 
-const rewardBody = ({ name: _name, ...reward }: RewardValues) =>
-  reward.rewardType === 'none' ? undefined : (reward as InviteReward)
+/** Only what this kind of reward consists of, with whatever else is known of it. */
+function rewardBody({ name: _name, productSpuId, productSkuId, points, couponId, ...known }: RewardValues) {
+  if (known.rewardType === 'none') return undefined
+  const contents = { memberCard: { productSpuId, productSkuId }, course: { productSpuId, productSkuId }, points: { points }, coupon: { couponId } }
+  return { ...known, ...contents[known.rewardType] } as InviteReward
+}
 
 /** What is sent. Of a changed activity, what no form shows stays. */
-export function activityBody(values: ActivityValues, activity?: InviteActivity): InviteActivityForm {
+export function activityBody(values: ActivityValues, activity?: InviteActivityForm): InviteActivityForm {
   const [startTime = '', endTime = ''] = dayRange(values.days)
   const chosen = values.conditions.filter((condition): condition is InviteCondition => !!condition.conditionType)
   return {
