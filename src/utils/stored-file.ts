@@ -16,5 +16,8 @@ export function urlToObjectKey<T extends string | null | undefined>(address: T):
   }
 }
 
+/** The addresses in a field that may hold a single one without a list, or empty texts. */
+export const addressesIn = (field?: string | string[]) => [field ?? []].flat().filter((address) => address)
+
 /** The name under which the storage keeps a file. */
 export const storedFileName = (address: string) => urlToObjectKey(address).split('/').pop() ?? ''

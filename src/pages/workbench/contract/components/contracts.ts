@@ -8,7 +8,7 @@ import { ContractStatus, ContractSignType, anyMember, OrderBizType } from '@/uti
 import type { Fact } from '@/utils/grid'
 import { dayRange } from '@/utils/list-query'
 import { fenToYuan } from '@/utils/money'
-import { urlToObjectKey } from '@/utils/stored-file'
+import { storedFileName } from '@/utils/stored-file'
 import type { StatusLook } from '@/utils/tones'
 
 const { APPROVING, REJECTED, SIGNING, MAKING, IN_FORCE, REVOKED, ENDED } = ContractStatus
@@ -170,5 +170,5 @@ export function attachmentOf({ signType, contractStatus: code, pdf }: Contract) 
   if (isElectronic && [APPROVING, REJECTED].includes(code)) return undefined
   if (isElectronic && code === SIGNING) return { text: '等待会员在会员端签署合同' }
   if (!pdf || code === REVOKED) return { text: '无' }
-  return { text: urlToObjectKey(pdf).split('/').pop() || '合同.pdf', isFile: true }
+  return { text: storedFileName(pdf) || '合同.pdf', isFile: true }
 }
