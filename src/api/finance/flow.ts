@@ -7,8 +7,8 @@ interface MoneyFlow {
   avatar?: string
   gender?: number
   memberTypes?: ({ name: string } | string)[]
-  /** Fen. */
-  amount: number
+  /** Fen, also as text. */
+  amount: number | string
   tradeTime: string
   remark?: string
 }
@@ -21,7 +21,7 @@ export interface IncomeFlow extends MoneyFlow {
   incomeBizNo: string
   paymentNo?: string
   /** PaymentType ids, also as text joined by ",". */
-  paymentType: number[] | string
+  paymentType?: number[] | string
   payerId?: number
   payerName?: string
   payerPhone?: string

@@ -1,6 +1,9 @@
 import { requestGet, requestPost, type PageQuery, type PageResult } from '@/utils/request'
 import type { FileAttachment } from '../announcement'
 
+/** A code that may come as text: `Number` makes it comparable. */
+type CodeOrText = number | string
+
 interface Payer {
   userId: number
   name: string
@@ -29,7 +32,7 @@ export interface PaymentOrder extends Payer {
   /** ProductCategory. */
   cardCategory?: '0101' | '0102'
   /** PayChannel. */
-  channel: number
+  channel: CodeOrText
   /** Transaction number of the payment; cash has none. */
   paymentNo?: string
   paymentTypeDesc: string[]
@@ -62,12 +65,12 @@ export interface RefundOrder extends Payer {
   refundNo: string
   orderNo?: string
   /** RefundStatus; a deposit refund without an approval flow is answered with the text. */
-  status: number | 'unconfigured'
+  status: CodeOrText
   /** ApproveStatus; approved where nobody has to. */
   approveStatus: number
-  refundEvent: number
-  refundWay?: number
-  refundChannel?: number
+  refundEvent: CodeOrText
+  refundWay?: CodeOrText
+  refundChannel?: CodeOrText
   /** Transaction number of the refunded payment. */
   paymentNo?: string
   paymentName?: string
@@ -92,7 +95,7 @@ export interface WriteOffOrder extends Payer {
   storeName: string
   verifyStatus: number
   /** OrderChannel. */
-  channel: number
+  channel: CodeOrText
   verifyAmount: number
   /** Expected income, less the platform's fee. */
   verifyRevenue: number

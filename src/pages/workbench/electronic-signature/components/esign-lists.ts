@@ -46,7 +46,7 @@ const organisation: EsignSearch = { key: 'orgName', type: 'text', placeholder: '
 const days = (key: string, title: string): FilterColumn => ({ key, title, type: 'daterange' })
 
 /** Tickets are counted in hundredths. */
-const tickets = (count?: number) => formatFenPlainOrDash(count ?? 0)
+const tickets = (count?: number) => formatFenPlainOrDash(count || 0)
 const balance = (count?: number) => `余额 ${tickets(count)}`
 const sort = 'trade.create_time,desc'
 

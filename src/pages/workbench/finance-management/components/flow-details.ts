@@ -10,9 +10,10 @@ const blank = '--'
 const line = (label: string, value?: string): DetailFact => ({ label, value: value || blank })
 const personLine = (label: string, person: FlowPerson): DetailFact => ({ ...line(label, person.name), open: personOpener(person) })
 
-/** Ids travel as a list, or joined by commas. */
-const paymentNames = (types: IncomeFlow['paymentType'] = []) =>
-  (Array.isArray(types) ? types : types.split(','))
+/** Ids travel as a list, or joined by commas: as text both are the same. */
+const paymentNames = (types: IncomeFlow['paymentType'] = '') =>
+  String(types)
+    .split(',')
     .map((type) => PaymentType.get(Number(type)))
     .filter(Boolean)
     .join('、')
@@ -27,7 +28,7 @@ const incomeFacts = (flow: IncomeFlow): DetailFact[] => [
   line('联系方式', flow.payerPhone),
   line('付款方式', paymentNames(flow.paymentType)),
   line('收款门店', flow.receiverStoreName),
-  { label: '收入金额(￥)', value: fenToYuan(flow.amount), isTotal: true },
+  { label: '收入金额(￥)', value: fenToYuan(Number(flow.amount)), isTotal: true },
   line('收入时间', formatDateTime(flow.tradeTime)),
   line('备注', flow.remark || '无'),
 ]
@@ -40,7 +41,7 @@ const expenseFacts = (flow: ExpenseFlow): DetailFact[] => [
   line('付款方门店', flow.payerStoreName),
   personLine('收款人', expensePerson(flow)),
   line('联系方式', flow.receiverPhone),
-  { label: '支出金额(￥)', value: fenToYuan(flow.amount), isTotal: true },
+  { label: '支出金额(￥)', value: fenToYuan(Number(flow.amount)), isTotal: true },
   line('交易时间', formatDateTime(flow.tradeTime)),
   line('备注', flow.remark || '无'),
 ]

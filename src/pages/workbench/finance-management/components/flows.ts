@@ -2,7 +2,7 @@ import { financeFlowApi, type ExpenseFlow, type ExpenseFlowQuery, type IncomeFlo
 import { one, type ListDescription } from '@/components/business/use-record-list'
 import type { FilterColumn } from '@/components/common/filter-drawer/filter-column'
 import { dateFormats, formatDate } from '@/utils/date'
-import { isPresent } from '@/utils/display-text'
+import { parseOptionalNumber } from '@/utils/display-text'
 import { ExpenseFlowType, IncomeFlowType, anyMember, PaymentType } from '@/utils/enumerations'
 import type { Fact } from '@/utils/grid'
 import { dayRange } from '@/utils/list-query'
@@ -23,7 +23,10 @@ export interface FlowRow {
 export type FlowList<Item, Query> = ListDescription<Item, Query, FlowRow>
 
 const blank = '--'
-const amountOf = (fen?: number) => (isPresent(fen) ? `¥${fenToYuan(fen)}` : blank)
+function amountOf(amount: IncomeFlow['amount']) {
+  const fen = parseOptionalNumber(amount)
+  return fen === undefined ? blank : `¥${fenToYuan(fen)}`
+}
 const wide = (label: string, value?: string) => ({ label, value: value || blank, class: 'wide' })
 const text = (key: string, title: string): FilterColumn => ({ key, title, type: 'input' })
 const openFlow = (type: 0 | 1, id: string) => id && openPage('pages/workbench/finance-management/flow-detail', { type, id })

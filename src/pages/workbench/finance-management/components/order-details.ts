@@ -1,3 +1,4 @@
+import type { FileAttachment } from '@/api/announcement'
 import {
   approvalApi,
   type OfflineReceipt,
@@ -21,6 +22,9 @@ interface Person {
   photo?: string
   gender?: number
 }
+
+/** Evidence, where there is any. */
+const picturesOf = (files: FileAttachment[]) => (Array.isArray(files) ? files.flatMap(({ fileUrl }) => fileUrl || []) : [])
 
 /** An order of one kind on its page. */
 export interface OrderDetail {
@@ -118,7 +122,7 @@ const refund = orderKind<RefundOrder>({
         ...(isOffline ? [way] : []),
         { label: '退款时间', value: order.completeTime },
         { label: '退款状态', status: refundStatus(order) },
-        isOffline ? { label: '退款证据', pictures: order.files?.map(({ fileUrl }) => fileUrl) } : way,
+        isOffline ? { label: '退款证据', pictures: picturesOf(order.files) } : way,
         { label: '备注', value: order.remark },
       ],
     }
@@ -137,7 +141,7 @@ const receipt = orderKind<OfflineReceipt>({
       { label: '关联门店', value: income.storeName },
       { label: '添加人', value: income.operatorName },
       { label: '添加时间', value: income.createTime },
-      { label: '附件', pictures: income.files?.map(({ fileUrl }) => fileUrl) },
+      { label: '附件', pictures: picturesOf(income.files) },
       { label: '备注', value: income.remark },
     ],
   }),
