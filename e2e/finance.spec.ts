@@ -107,16 +107,16 @@ test('who taps the next task until it reacts never approves the one that moves u
   const approve = page.locator('.task').getByText('通过', { exact: true })
   await approve.nth(1).waitFor()
   service.disturb('GET /approval/newly/search/taskPage', { delay: 600 })
-  await approve.first().click()
-  await approve.nth(1).evaluate(async (next) => {
+  await approve.nth(1).evaluate(async (next, first) => {
     const { x, y } = next.getBoundingClientRect()
     const top = () => document.querySelector('.task .number')!.textContent
     const approved = top()
+    ;(first as HTMLElement).click()
     while (top() === approved) {
       await new Promise(requestAnimationFrame)
       ;(document.elementFromPoint(x + 1, y + 1) as HTMLElement).click()
     }
-  })
+  }, await approve.first().elementHandle())
   await expect(page.locator('.task .is-disabled')).toHaveCount(0)
   expect(service.calls('POST /approval/newly/edit/approveTask')).toHaveLength(1)
 })
