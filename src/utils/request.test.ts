@@ -153,6 +153,7 @@ it('gives records without null: what is empty is missing, at any depth', async (
 
 it.each([
   [{ code: 5, msg: '员工列表暂不可用' }, '员工列表暂不可用'],
+  [{ code: 500, msg: 'Class is full' }, 'Class is full'],
   [{ code: -1, msg: 'request:fail timeout' }, '网络不给力，请检查你的网络设置~'],
   [new TypeError('x is undefined'), '数据无法显示，请联系管理员'],
 ])('a screen says %o as %s', (failure, text) => expect(failureText(failure)).toBe(text))

@@ -101,11 +101,11 @@ export function showErrorToast(response: Pick<ApiResponse, 'msg'>) {
   uni.showToast({ title: response.msg || '网络错误，稍候片刻！', icon: 'none', duration: 3000 })
 }
 
-/** What a screen says in place of the data that didn't come. The phone's own words, such as "request:fail timeout", say nothing to staff. */
+/** What a screen says in place of the data that didn't come. The back end's words stand; the phone's own, such as "request:fail timeout", say nothing to staff. */
 export function failureText(failure: unknown) {
   if (failure instanceof Error) return '数据无法显示，请联系管理员'
-  const { msg = '' } = (failure ?? {}) as Partial<ApiResponse>
-  return /[\u4e00-\u9fff]/.test(msg) ? msg : '网络不给力，请检查你的网络设置~'
+  const { code = -1, msg = '' } = (failure ?? {}) as Partial<ApiResponse>
+  return msg && (code > 0 || /[\u4e00-\u9fff]/.test(msg)) ? msg : '网络不给力，请检查你的网络设置~'
 }
 
 /** Says why something failed whose request shows no message of its own. */

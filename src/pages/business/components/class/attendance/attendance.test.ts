@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import type { CourseSchedule } from '@/api/business'
 import { classActions, formatClassTimeRange } from './attendance'
+import { readFailure } from './confirmation'
 
 const store = { isBrandSystem: false, isStoreManager: false, canConfirmHere: false }
 
@@ -24,4 +25,9 @@ it.each([
   [3, { scheduleStartTime: '2026-03-18 10:00:00' }, '-'],
 ])('the time under tab %i of %j', (tab, times, text) => {
   expect(formatClassTimeRange(times as CourseSchedule, tab)).toBe(text)
+})
+
+it('tells why the scanner failed in its own words', () => {
+  const failure = { code: -1, msg: 'scanCode:fail no camera' }
+  expect(readFailure(failure)).toEqual(failure)
 })

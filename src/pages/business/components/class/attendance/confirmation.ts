@@ -1,6 +1,6 @@
 import type { ClassConfirmation, CourseSchedule } from '@/api/business'
 import { formatDate } from '@/utils/date'
-import { failureText, type ApiResponse } from '@/utils/request'
+import type { ApiResponse } from '@/utils/request'
 
 /** Why a member's confirmation didn't count. */
 export interface ConfirmFailure {
@@ -16,7 +16,7 @@ export function readFailure(failure: unknown): ConfirmFailure {
   const told = data && typeof data === 'object' && Object.keys(data).length ? data : undefined
   if (told) return { code: told.code ?? code, msg: told.msg ?? '' }
   if (failure instanceof Error) return { code: -1, msg: failure.message }
-  return { code, msg: code === 0 ? msg || '确认失败' : msg ? failureText(failure) : '请求失败' }
+  return { code, msg: msg || (code === 0 ? '确认失败' : '请求失败') }
 }
 
 /** What the member has confirmed, to read it out to them. */
