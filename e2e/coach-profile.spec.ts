@@ -1,3 +1,4 @@
+import { clipSeconds } from '../backend/world/videos'
 import { phoneOf } from '../phone/phone'
 import { chooseRow, inDrawer, line, popup } from './controls'
 import { goOnAs, phones, signIn } from './session'
@@ -90,6 +91,8 @@ test("a coach's class videos get a name and a cover, and one is deleted", async 
   await signIn(page, service)
   const coach = service.world.coaches.find(({ classVideoList = [], storeList }) => classVideoList.length === 3 && storeList?.[0].id === 101)!
   const [kept, gone] = coach.classVideoList!
+  // Only the video service knows how long the others are, and staff save before it has answered.
+  service.disturb('GET /oss/getVideoInfo', { delay: 3000 })
   await page.goto('/#/pages/workbench/tenant/coach/video-management')
   const card = page.locator('.person-card', { hasText: coach.name })
   await card.getByText('上传视频').click()
@@ -106,7 +109,7 @@ test("a coach's class videos get a name and a cover, and one is deleted", async 
   await button(page, '保存').click()
   await expect(seen(page, '保存成功')).toBeVisible()
   await expect(videos).toHaveCount(2)
-  expect(coach.classVideoList).toMatchObject([{ id: kept.id, videoName: '深蹲三步走' }, { videoName: '拉伸放松一小节', coverImage: '' }])
+  expect(coach.classVideoList).toMatchObject([{ id: kept.id, videoName: '深蹲三步走' }, { videoName: '拉伸放松一小节', coverImage: '', duration: clipSeconds }])
   expect(coach.classVideoList![0].coverImage).toMatch(/uploads/)
   expect(coach.classVideoList!.some(({ id }) => id === gone.id)).toBe(false)
 
