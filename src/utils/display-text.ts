@@ -27,3 +27,6 @@ export const formatFenPlainOrDash = (fen: number | string | null | undefined) =>
 /** Hides the middle of a mobile number; anything else stays. */
 export const maskPhone = <T>(phone: T) =>
   (typeof phone === 'string' ? phone.replace(/^(\d{3})\d{4}(\d{4})$/, '$1****$2') : phone) as T
+
+/** The same for one that stands within a longer text. */
+export const maskPhoneWithin = (text?: string) => text?.replace(/(\d{3})\d{4}(\d{4})/, '$1****$2')

@@ -1,5 +1,6 @@
 import type { CourseSchedule, ScheduleClassUser } from '@/api/business'
 import { dateFormats, formatDate } from '@/utils/date'
+import { ArriveStatus } from '@/utils/enumerations'
 import { membersOf } from '../members'
 
 /** Tabs of the class list. Not the status of a class: what was signed out waits for the member, or for the manager. */
@@ -21,11 +22,18 @@ export function peopleOf({ scheduleClassUserResDTO: only, scheduleClassUserList:
   return isAboutOne && only ? [only] : (all ?? []).filter(({ status }) => status === tab)
 }
 
-/** Whom a step of the class is for: everybody who is as far as the class, also where the card is about one of them. */
-export function peopleAtStep(lesson: CourseSchedule): ScheduleClassUser[] {
+/**
+ * Whom a step of the class is for: everybody who is as far as the class, also where the card is about one of them.
+ * Who hasn't been seen is absent.
+ */
+export function peopleAtStep(lesson: CourseSchedule) {
   const members = membersOf(lesson)
   const { scheduleClassUserResDTO: only } = lesson
-  return members.length || !only ? members : [only]
+  return (members.length || !only ? members : [only]).map(({ arriveStatus, coachRemark = '', ...person }) => ({
+    ...person,
+    arriveStatus: arriveStatus || ArriveStatus.ABSENT,
+    coachRemark,
+  }))
 }
 
 /** When the class is planned; once it is over, when it was. */
