@@ -1,5 +1,5 @@
 import { computed, ref, shallowRef, type Ref } from 'vue'
-import { recordsOf } from '@/utils/records-of'
+import { countedRows } from '@/utils/records-of'
 import type { ApiResponse, PageResult } from '@/utils/request'
 import { usePaging, type LoadedRows } from './use-paging'
 
@@ -55,12 +55,12 @@ export function useListPage<Item, Query = PageFilter, Row = Item, Column = unkno
     const query = buildQuery(page, size)
     if (query === false) return { rows: [] }
     const { data } = await options.apiFn(query)
-    const items = recordsOf(data)
+    const { rows: items, total } = countedRows(data)
     const rows = options.processList ? options.processList(items) : (items as unknown[] as Row[])
     return {
       rows: options.afterResponse ? options.afterResponse(rows) : rows,
       received: items.length,
-      total: Array.isArray(data) ? items.length : (data?.total ?? undefined),
+      total,
     }
   }
 

@@ -8,48 +8,44 @@ import { healthSurveyApi } from '@/api/training/health-survey'
 import { usePaging } from '@/hooks/use-paging'
 import { useAuthStore } from '@/store/modules/auth.store'
 import { log } from '@/utils/log'
-import { sendQuietly, type ApiResponse, type PageResult } from '@/utils/request'
+import { countedRows, dataOf } from '@/utils/records-of'
+import type { ApiResponse, PageResult } from '@/utils/request'
 
 export type ProfileTab = 'basic' | 'trial' | 'measure' | 'contract' | 'health' | 'goal' | 'plan'
 
-const dataOf = async <T>(request: () => Promise<ApiResponse<T>>) => (await sendQuietly(request)).data
+type ListRequest<Query, Item> = (query: Query) => Promise<ApiResponse<PageResult<Item>>>
 
-/** An empty page may lack both. */
-async function pageOf<T>(request: () => Promise<ApiResponse<PageResult<T>>>) {
-  const { records = [], total = 0 } = await dataOf(request)
-  return { records, total }
+async function askForRows<Query extends object, Item>(request: ListRequest<Query, Item>, query: Query) {
+  const { rows, total = 0 } = countedRows(await dataOf(query, request))
+  return { rows, total }
 }
 
 /** The first of a list, newest first, and how many there are. */
-async function loadLatest<T>(request: () => Promise<ApiResponse<PageResult<T>>>) {
-  const { records, total } = await pageOf(request)
-  return records.length > 0 && { latest: records[0], total }
+async function loadLatest<Query extends object, Item>(request: ListRequest<Query, Item>, query: Query) {
+  const { rows, total } = await askForRows(request, query)
+  return rows.length > 0 && { latest: rows[0], total }
 }
 
-const loadTrial = (userId: string) => loadLatest(() => businessApi.getCourseExperiencePage({ userId, page: 1, size: 10 }))
+const loadTrial = (userId: string) => loadLatest(businessApi.getCourseExperiencePage, { userId, page: 1, size: 10 })
 
 const loadMeasure = (userId: string) =>
-  loadLatest(() =>
-    iotApi.commonGetPtMemberBodyMeasurePage({ userId, page: 1, size: 1, coachRole: false, sort: 'create_time,desc' }),
-  )
+  loadLatest(iotApi.commonGetPtMemberBodyMeasurePage, { userId, page: 1, size: 1, coachRole: false, sort: 'create_time,desc' })
 
 async function loadHealth(userId: string) {
-  const { totalCount, least } = await dataOf(() => healthSurveyApi.getUserSurveyHealthCount({ userId }))
+  const { totalCount = 0, least } = (await dataOf({ userId }, healthSurveyApi.getUserSurveyHealthCount)) ?? {}
   return least && { latest: least, total: totalCount }
 }
 
 /** The plan's own goal; without a plan the member's newest. */
-async function loadGoal(userId: string, plan: Promise<TrainingPlan | null> | undefined) {
-  const id = plan
-    ? (await plan)?.goalRecordId
-    : (await dataOf(() => fitnessGoalApi.listByUserId({ userId })))?.[0]?.id
-  return id && dataOf(() => fitnessGoalApi.detail({ id }))
+async function loadGoal(userId: string, plan?: Promise<TrainingPlan | undefined>) {
+  const id = plan ? (await plan)?.goalRecordId : (await dataOf({ userId }, fitnessGoalApi.listByUserId))?.[0]?.id
+  return dataOf(!!id && { id }, fitnessGoalApi.detail)
 }
 
-async function loadPlan(id: string, request: Promise<TrainingPlan | null>) {
-  const volume = dataOf(() => fitnessPlanApi.trainingVolume({ id })).catch(() => null) // the plan is worth showing without it
+async function loadPlan(id: string, request: Promise<TrainingPlan | undefined>) {
+  const volume = dataOf({ id }, fitnessPlanApi.trainingVolume).catch(() => undefined) // the plan is worth showing without it
   const plan = await request
-  return plan && { plan, trainingVolume: (await volume) ?? undefined }
+  return plan && { plan, trainingVolume: await volume }
 }
 
 export type ContractRecord = BusinessRecord & { isCourse: boolean }
@@ -58,12 +54,12 @@ async function loadContracts(userId: string, page: number, size: number) {
   const { isBrandSystem, storeId } = useAuthStore()
   const query = { userId, page, size, sort: 'fbc.create_time,desc', ...(!isBrandSystem && { storeId: String(storeId) }) }
   const [cards, courses] = await Promise.all([
-    pageOf(() => businessApi.getCommonProductCardBizPage(query)),
-    pageOf(() => memberApi.commonGetCourseBusinessPage(query)),
+    askForRows(businessApi.getCommonProductCardBizPage, query),
+    askForRows(memberApi.commonGetCourseBusinessPage, query),
   ])
   const mark = (records: BusinessRecord[], isCourse: boolean) => records.map((record) => ({ ...record, isCourse }))
   return {
-    rows: [...mark(cards.records, false), ...mark(courses.records, true)],
+    rows: [...mark(cards.rows, false), ...mark(courses.rows, true)],
     total: cards.total + courses.total,
   }
 }
@@ -75,7 +71,7 @@ interface Panel<T> {
   load: () => Promise<void>
 }
 
-function createPanel<T>(request: () => Promise<T | 0 | '' | false | null | undefined>) {
+function createPanel<T>(request: () => Promise<T | '' | false | undefined>) {
   const panel = reactive({ data: undefined, state: 'none', load }) as Panel<T>
 
   async function load() {
@@ -109,10 +105,10 @@ function createContracts(userId: string) {
 }
 
 function createPlanPanels(userId: string, planId: string) {
-  let request: Promise<TrainingPlan | null> | undefined
+  let request: Promise<TrainingPlan | undefined> | undefined
   /** Both tabs read it; a failed one is asked for again. */
   function plan() {
-    request ??= dataOf(() => fitnessPlanApi.detail({ id: planId })).catch((failure) => {
+    request ??= dataOf({ id: planId }, fitnessPlanApi.detail).catch((failure) => {
       request = undefined
       throw failure
     })

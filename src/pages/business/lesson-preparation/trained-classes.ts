@@ -1,15 +1,15 @@
 import { memberApi } from '@/api/member'
+import type { TrainingPlan } from '@/api/training/fitness-plan'
+import { toNumberOr } from '@/utils/decimal'
 
 const signedOut = 8
 
-interface PlanTime {
-  userId: number | string
-  startDate: string
-  endDate: string
-}
+/** When the member trains by a plan; nothing where one of them isn't known. */
+export const planTime = (userId: number | string, { startDate = '', endDate = '' }: Partial<TrainingPlan> = {}) =>
+  !!userId && !!startDate && !!endDate && { userId, startDate, endDate }
 
 /** How many classes the member has had in a plan's time. */
-export async function countTrainedClasses({ userId, startDate, endDate }: PlanTime) {
+export async function countTrainedClasses({ userId, startDate, endDate }: Exclude<ReturnType<typeof planTime>, false>) {
   const { data, ...reply } = await memberApi.commonGetCourseSchedulePage({
     userId: String(userId),
     status: signedOut,
@@ -18,5 +18,5 @@ export async function countTrainedClasses({ userId, startDate, endDate }: PlanTi
     page: 1,
     size: 100,
   })
-  return { ...reply, data: data.total }
+  return { ...reply, data: Math.max(0, toNumberOr(data?.total)) }
 }
