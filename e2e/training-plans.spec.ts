@@ -168,6 +168,16 @@ test('a plan is made from a template, changed, shared and found; opened again it
   await expect(cards).toHaveCount(1)
   expect(service.calls('POST /fitnessPlan/edit')[1]).toEqual({ ...made, id: String(id), userId: goal.userId })
 
+  // A template that is on its way isn't saved by its name alone.
+  await button(page, '编辑').click()
+  await expect(name).toHaveValue('春天的新计划')
+  service.disturb('GET /fitnessPlanTemplate/search/detail', { delay: 2000 })
+  await line(page, '训练计划模板').locator('.wd-picker__cell').click()
+  await pick(page, world.planTemplates.find(({ id }) => id !== template.id)!.templateName)
+  await save.evaluate((element) => (element as HTMLElement).click())
+  await expect(seen(page, '模板加载中，请稍候')).toBeVisible()
+  await page.goBack()
+
   await cards.click()
   await expect(seen(page, '距计划到期仅剩 84 天')).toBeVisible()
   await expect(button(page, '返回')).toBeVisible()

@@ -19,7 +19,6 @@ export function usePlanChoices(values: PlanFormValues, plan?: TrainingPlan) {
   const goals = useDependentList(() => !!values.userId && { userId: values.userId }, fitnessGoalApi.listByUserId)
   const goal = useDependentRecord(() => !!values.goalRecordId && { id: values.goalRecordId }, fitnessGoalApi.detail)
   const templates = useDependentList(() => ({ page: 1, size: 999 }), fitnessPlanTemplateApi.page)
-  const templateNames = computed(() => templates.rows.map(({ id, templateName }) => ({ id, name: templateName })))
 
   /** The template that was taken last, and the stages as it or the plan brought them. */
   const taken = () => ({ id: values.planTemplateId, stages: JSON.stringify(values.stages) })
@@ -43,11 +42,15 @@ export function usePlanChoices(values: PlanFormValues, plan?: TrainingPlan) {
   }
 
   return {
+    /** Until then the plan has its id, but not what it brings. */
+    hasTemplateCome: () => values.planTemplateId === latest.id,
     goals,
     goal,
     templates,
     goalOptions: computed(() => optionsOf(goals.rows, { id: values.goalRecordId, name: plan?.goalSnapshot?.name })),
-    templateOptions: computed(() => optionsOf(templateNames.value, { id: values.planTemplateId })),
+    templateOptions: computed(() =>
+      optionsOf(templates.rows.map(({ id, templateName: name }) => ({ id, name })), { id: values.planTemplateId }),
+    ),
     applyTemplate,
   }
 }
