@@ -16,7 +16,7 @@ it('saves an untouched plan as it was loaded', () => {
 
 it('puts stages and actions in their order', () => {
   const actions = [3, 1, 2].map((sortOrder) => ({ ...squat, actionName: `第${sortOrder}`, sortOrder }))
-  const reply = [{ stageName: '后', sortOrder: 4 }, { stageName: '无' }, { stageName: '并列', sortOrder: 4, actions }]
+  const reply = [{ stageName: '后', sortOrder: 4 }, { stageName: '无' }, { stageName: '并列', sortOrder: '4' as never, actions }]
   const places = (options?: object) => normalizePlanStages(reply, options).map(({ stageName, sortOrder }) => [stageName, sortOrder])
   expect(places()).toEqual([['无', undefined], ['后', 4], ['并列', 4]])
   expect(places({ fallbackSortOrderToIndex: true })).toEqual([['无', 0], ['后', 4], ['并列', 4]])

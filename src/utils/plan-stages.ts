@@ -1,6 +1,6 @@
 import type { PlanStageRecord, StageActionRecord } from '@/api/training/fitness-plan'
 import { calcDecimal, toNumberOr } from './decimal'
-import { isPresent } from './display-text'
+import { isPresent, parseOptionalNumber } from './display-text'
 
 /** An action in a stage, as screens hold it. */
 export interface StageAction extends StageActionRecord {
@@ -61,7 +61,7 @@ export const normalizePlanStages = (
   sortBySortOrder(stages).map((stage, index) => ({
     ...stage,
     uid: `stage_${index}`,
-    sortOrder: stage.sortOrder ?? (fallbackSortOrderToIndex ? index : undefined),
+    sortOrder: parseOptionalNumber(stage.sortOrder) ?? (fallbackSortOrderToIndex ? index : undefined),
     actions: sortBySortOrder(stage.actions ?? []).map((action, place) =>
       normalizeAction(action, `action_${index}_${place}`, place),
     ),

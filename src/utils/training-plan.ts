@@ -16,6 +16,9 @@ export const directionText = (
 /** At most, where a coach plans it. */
 export const mostOften = (unit: number) => (unit === FrequencyUnit.WEEK ? 5 : 20)
 
+/** What trainings are counted by: the week, unless a plan says otherwise. */
+export const unitOf = ({ frequencyUnit }: { frequencyUnit?: number | string }) => Number(frequencyUnit) || FrequencyUnit.WEEK
+
 export function frequencyText({ frequencyUnit, frequencyValue }: { frequencyUnit?: number; frequencyValue?: number | string | null }) {
   const unit = FrequencyUnit.get(Number(frequencyUnit))
   return unit && isPresent(frequencyValue) ? `每${unit}${frequencyValue}次` : '--'

@@ -1,5 +1,6 @@
 import type { TrainingPlan } from '@/api/training/fitness-plan'
 import type { LessonPreparation, PreparationForm } from '@/api/training/lesson-preparation'
+import { toNumberOr } from '@/utils/decimal'
 import { isPresent } from '@/utils/display-text'
 import { normalizePlanStages, serializeStageActions, type PlanStage } from '@/utils/plan-stages'
 import { isSameId } from '@/utils/same-id'
@@ -53,6 +54,6 @@ export const preparationContent = (values: PreparationValues): PreparationForm =
 export function stageLabel({ stages = [] }: Partial<Pick<TrainingPlan, 'stages'>>, stageId: number | string | undefined) {
   const place = stages.findIndex(({ id }) => isSameId(id, stageId))
   if (place < 0) return ''
-  const { sortOrder = place, stageName = '' } = stages[place]
-  return `${sortOrder + 1}阶段 · ${stageName}`
+  const { sortOrder, stageName = '' } = stages[place]
+  return `${toNumberOr(sortOrder, place) + 1}阶段 · ${stageName}`
 }

@@ -24,7 +24,7 @@ describe('the calendar of a shared plan', () => {
 
   it.each([
     ['weekdays within the plan', plan('2025-03-10', '2025-03-31', ['1', '3'], 20), [], ['3月 10 12 17 19 24 26 31']],
-    ['days of the month, where a month has them', plan('2026-01-04', '2026-03-30', ['5', '31'], 9, 2), [], ['1月 5 31', '2月 5', '3月 5']],
+    ['days of the month, where a month has them', plan('2026-01-04', '2026-03-30', ['5', '31'], 9, '2' as never), [], ['1月 5 31', '2月 5', '3月 5']],
     ['three months at most', plan('2026-01-15', '2026-06-30', ['4'], 4), [], ['1月 15 22 29', '2月 5', '3月']],
     ['any day, until all trainings are marked', plan('2026-02-27', '2026-03-31', [], 4), [], ['2月 27 28', '3月 1 2']],
     ['today, without dates', plan('', '', [], 5), [], ['3月 18']],

@@ -3,6 +3,7 @@ import { dayjs, toDate } from '@/utils/date'
 import { toNumberOr } from '@/utils/decimal'
 import { FrequencyUnit } from '@/utils/enumerations'
 import type { PlanStage } from '@/utils/plan-stages'
+import { unitOf } from '@/utils/training-plan'
 
 export interface ShareDay {
   /** "YYYY-MM-DD" */
@@ -47,7 +48,7 @@ export function buildShareCalendar(plan: PlanDays, stages: readonly PlanStage[])
 
   const expected = new Set((plan.expectedWeekDays ?? []).map(Number).filter(Boolean))
   const isExpected = (date: dayjs.Dayjs) =>
-    !expected.size || expected.has(plan.frequencyUnit === FrequencyUnit.MONTH ? date.date() : date.isoWeekday())
+    !expected.size || expected.has(unitOf(plan) === FrequencyUnit.MONTH ? date.date() : date.isoWeekday())
 
   const total = Math.max(0, Math.floor(toNumberOr(plan.totalSessions)))
   const places = stagesOfTrainings(total, stages)

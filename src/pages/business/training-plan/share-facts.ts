@@ -3,6 +3,7 @@ import { formatGoalChange } from '@/utils/body-measure'
 import { textOrDashes } from '@/utils/display-text'
 import { FrequencyUnit, GoalChangeDirection } from '@/utils/enumerations'
 import { sortBySortOrder } from '@/utils/plan-stages'
+import { unitOf } from '@/utils/training-plan'
 
 export interface ShareFigure {
   label: string
@@ -13,9 +14,9 @@ export interface ShareFigure {
   isDown?: boolean
 }
 
-export const frequencyOf = ({ frequencyUnit, frequencyValue }: Pick<TrainingPlan, 'frequencyUnit' | 'frequencyValue'>): ShareFigure => {
-  const unit = frequencyUnit === FrequencyUnit.MONTH ? '月' : '周'
-  return { label: `每${unit}训练频率`, value: textOrDashes(frequencyValue), unit: `次/${unit}` }
+export const frequencyOf = (plan: Pick<TrainingPlan, 'frequencyUnit' | 'frequencyValue'>): ShareFigure => {
+  const unit = unitOf(plan) === FrequencyUnit.MONTH ? '月' : '周'
+  return { label: `每${unit}训练频率`, value: textOrDashes(plan.frequencyValue), unit: `次/${unit}` }
 }
 
 /** The goal's first three targets; figures of the plan stand where it has fewer. */

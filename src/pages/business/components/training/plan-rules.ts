@@ -2,7 +2,7 @@ import type { PlanContent } from '@/api/training/fitness-plan'
 import { isPresent } from '@/utils/display-text'
 import { FrequencyUnit } from '@/utils/enumerations'
 import type { PlanStage } from '@/utils/plan-stages'
-import { mostOften } from '@/utils/training-plan'
+import { mostOften, unitOf } from '@/utils/training-plan'
 
 /** What the forms of plans and of their templates have in common. */
 export interface PlanValues {
@@ -23,7 +23,7 @@ export const planBasics = (record: Partial<PlanContent> = {}): Omit<PlanValues, 
   durationDays: record.durationDays ?? undefined,
   totalSessions: record.totalSessions ?? undefined,
   frequencyValue: record.frequencyValue ?? undefined,
-  frequencyUnit: Number(record.frequencyUnit ?? FrequencyUnit.WEEK),
+  frequencyUnit: unitOf(record),
   coachNotes: record.coachNotes ?? '',
 })
 
