@@ -62,11 +62,12 @@ export function useDictionary<Name extends keyof Dictionaries>(name: Name) {
   return wordsOf(name)
 }
 
-/** The same for a form that can't be filled in without them: `words`, whether they have come, and `retry`. */
+/** The same for a form that can't be filled in without them: `words`, whether they have come, `retry`, and `load` for a save that names them. */
 export function useRequiredDictionary<Name extends keyof Dictionaries>(name: Name) {
   const request = useDependentList(
     () => ({}),
     async () => ({ code: 0, data: [await dictionaries[name].load()] }),
   )
-  return reactive({ words: wordsOf(name), state: computed(() => request.state), retry: request.retry })
+  const { retry } = request
+  return reactive({ words: wordsOf(name), state: computed(() => request.state), retry, load: dictionaries[name].load })
 }

@@ -1,3 +1,4 @@
+import type { HealthSurvey } from '@/api/training/health-survey'
 import { HealthLevel } from './enumerations'
 
 /** How each level is shown: its colour, and the ground where it is chosen. */
@@ -15,3 +16,7 @@ export function healthLevelLook(level: number | undefined, unknown: string) {
   const text = HealthLevel.get(level)
   return text ? { text, ...looks[level!] } : { text: unknown, dot: false }
 }
+
+/** The questionnaire that a survey was filled in by. */
+export const questionnaireName = ({ surveyTemplateName, snapshotData }: Partial<HealthSurvey>) =>
+  surveyTemplateName || snapshotData?.name || ''

@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import { healthSurveyApi, type HealthSurvey, type SurveyQuestion, type SurveyTemplate } from '@/api/training/health-survey'
+import { questionnaireName } from '@/utils/health-level'
 import { log } from '@/utils/log'
 import { sendQuietly } from '@/utils/request'
 
@@ -39,7 +40,7 @@ export function useQuestionnaire(values: { answers: Answers }, stored?: HealthSu
   let shownId = String((stored?.snapshotData && stored.surveyTemplateId) ?? '')
   let wantedId = shownId
   const questionnaire = reactive({
-    template: stored && { models: [], ...stored.snapshotData, name: stored.surveyTemplateName || stored.snapshotData?.name },
+    template: stored && { models: [], ...stored.snapshotData, name: questionnaireName(stored) },
     state: stored ? 'ready' : 'none',
     choose,
   }) as Questionnaire
