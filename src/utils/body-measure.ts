@@ -125,7 +125,7 @@ const unfinished: Record<number, { text: string; color: string } | undefined> = 
 const levelColors = { low: orange, high: red, normal: green, '': green }
 
 /** How far a member's measurement has come; of a finished one what it says about the weight. */
-export function measureStatus({ status = 0, bmi }: BodyMeasureRecord) {
+export function measureStatus({ status, bmi }: BodyMeasureRecord) {
   const { text, level } = rateBmi(bmi)
-  return unfinished[status] ?? { text: text || '正常', color: levelColors[level] }
+  return unfinished[Number(status)] ?? { text: text || '正常', color: levelColors[level] }
 }

@@ -7,9 +7,12 @@ type RangedMeasure = 'wt' | 'fat' | 'ffb' | 'is' | 'muscle' | 'pr' | 'tbw' | 'bm
 /** Per part of the body, JSON text of five numbers: left arm, right arm, trunk, left leg, right leg. */
 type Segments = 'jrjh' | 'jrjhTop' | 'jrjhBottom' | 'jdzf' | 'jdzfTop' | 'jdzfBottom'
 
-/** One body-composition scan of a member or a coach. Any field may be missing; masses are in kg. */
+/** What else is counted. Status: 1 under way, 3 failed, 4 no longer valid; any other: finished. Intensity: 1 light, 2 medium, 3 hard. */
+type Count = 'gender' | 'age' | 'height' | 'status' | 'cardioTrainingIntensity' | 'strengthTrainingIntensity'
+
+/** One body-composition scan of a member or a coach. Any field may be missing, and numbers may come as text; masses are in kg. */
 export interface BodyMeasureRecord
-  extends Partial<Record<Measure | `${RangedMeasure}Range${'Top' | 'Bottom'}`, number | string>>,
+  extends Partial<Record<Measure | `${RangedMeasure}Range${'Top' | 'Bottom'}` | Count, number | string>>,
   Partial<Record<Segments, string>> {
   id?: string
   scanId?: string
@@ -24,18 +27,11 @@ export interface BodyMeasureRecord
   name?: string
   phone?: string
   avatar?: string
-  gender?: number | string
-  age?: number
-  height?: number
   storeName?: string
   deviceName?: string
-  /** 1 under way, 3 failed, 4 no longer valid; any other: finished. */
-  status?: number
   dietaryAdvice?: string
-  /** 1 light, 2 medium, 3 hard; each with its words. */
-  cardioTrainingIntensity?: number | string
+  /** The words to the intensities. */
   cardioTrainingIntensityDesc?: string
-  strengthTrainingIntensity?: number | string
   strengthTrainingIntensityDesc?: string
 }
 

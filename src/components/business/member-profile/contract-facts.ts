@@ -1,7 +1,7 @@
 import type { BusinessRecord } from '@/api/business'
 import { getBizProgressText } from '@/utils/business-labels'
 import { calcDecimal } from '@/utils/decimal'
-import { pointedTime } from '@/utils/display-text'
+import { parseOptionalNumber, pointedTime } from '@/utils/display-text'
 import { BizProgressStatus, CardBizType, RefundProgressStatus } from '@/utils/enumerations'
 import { formatThousands } from '@/utils/money'
 import { tones, type StatusLook } from '@/utils/tones'
@@ -18,7 +18,7 @@ function toneOf({ bizType, bizStatus = 0 }: BusinessRecord) {
 
 /** Yuan and the two decimals behind the point. */
 function amountOf({ orderAmount, payAmount }: BusinessRecord) {
-  const fen = orderAmount ?? payAmount
+  const fen = parseOptionalNumber(orderAmount) ?? parseOptionalNumber(payAmount)
   return fen === undefined ? ['--', '--'] : formatThousands(calcDecimal(fen, 100, '/')).split('.')
 }
 

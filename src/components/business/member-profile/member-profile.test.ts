@@ -23,7 +23,7 @@ test.each([
   [{ bizType: 5, bizStatus: 3, isCourse: false }, '退卡', '办理成功', '#007f2e'],
   [{ bizType: 2, bizStatus: 3, isCourse: true }, '续课', '签署合同中', '#ab4b00'],
   [{ bizType: 1, bizStatus: 4, isCourse: true }, '购课', '办理完成', '#007f2e'],
-  [{ bizType: 7, bizStatus: 5, isCourse: false }, '--', '办理失败', '#cc2310'],
+  [{ bizType: 7, bizStatus: 5, isCourse: false, orderAmount: '123456789' as never }, '--', '办理失败', '#cc2310'],
 ])('business %j', (deal, name, text, color) => {
   const facts = contractFacts({ bizId: 1, userId: 1, spuName: '', businessTime: '', orderAmount: 123456789, ...deal })
   expect(facts).toMatchObject({ deal: name, status: { text, color }, name: '--', yuan: '1,234,567', decimals: '89' })
@@ -76,6 +76,12 @@ describe('the tabs', () => {
     await show('health')
     expect(panels.value.health).toMatchObject({ state: 'ready', data: { total: 1, latest: { id: 7 } } })
     expect(phone().sent).toHaveLength(2)
+  })
+
+  test('bear with a list that comes whole', async () => {
+    const { panels } = open('trial')
+    await answer('ptBusiness/search/experiencePage', [{ id: 9 }, { id: 8 }])
+    expect(panels.value.trial.data).toEqual({ latest: { id: 9 }, total: 2 })
   })
 
   test('an answer about the member before reaches nobody', async () => {

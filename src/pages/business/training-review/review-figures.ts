@@ -43,6 +43,9 @@ export interface MetricResult extends Pick<BodyCompositionMetric, 'key' | 'label
 export const goalsOf = ({ trainingOutcome, metricList = [] }: Pick<TrainingReview, 'trainingOutcome' | 'metricList'>) =>
   trainingOutcome?.metricList?.length ? trainingOutcome.metricList : metricList
 
+/** None where the back end has a text in their place. */
+export const photosOf = ({ beforeAfterPhotos }: Partial<TrainingReview>) => (Array.isArray(beforeAfterPhotos) ? beforeAfterPhotos : [])
+
 const codeOf = ({ bodyMeasureCode, metricSnapshot }: GoalMetric) =>
   bodyMeasureCode?.trim() || metricSnapshot?.bodyMeasureCode?.trim()
 

@@ -29,7 +29,7 @@ it('saves an untouched review as it was loaded, with a new name', () => {
 })
 
 it('leaves out what says nothing', () => {
-  const values = { ...reviewValues(), dietAdvice: '  ', comments: { 1: ' ', 2: ' 再低一点 ' } }
+  const values = { ...reviewValues({ beforeAfterPhotos: '' } as never), dietAdvice: '  ', comments: { 1: ' ', 2: ' 再低一点 ' } }
   expect(reviewContent(values, goals)).toMatchObject({
     reviewName: '会员复盘报告2026031810',
     dietAdvice: undefined,

@@ -5,7 +5,7 @@ import type { FormUploadFile } from '@/components/common/upload/form-upload-file
 import { formatDate } from '@/utils/date'
 import { isPresent } from '@/utils/display-text'
 import { urlToObjectKey } from '@/utils/stored-file'
-import { goalsOf } from './review-figures'
+import { goalsOf, photosOf } from './review-figures'
 
 /** A review as it is written. */
 export interface ReviewValues {
@@ -20,7 +20,7 @@ export interface ReviewValues {
 
 export const reviewValues = (review?: TrainingReview): ReviewValues => ({
   deliveryResult: review?.deliveryResult ?? null,
-  photos: (review?.beforeAfterPhotos ?? []).map((url) => ({ name: url, url, token: url })),
+  photos: photosOf(review ?? {}).map((url) => ({ name: url, url, token: url })),
   summaryAdvice: review?.summaryAdvice ?? '',
   dietAdvice: review?.dietAdvice ?? '',
   recipes: review?.recipeList ?? [],

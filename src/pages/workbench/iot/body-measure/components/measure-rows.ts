@@ -76,7 +76,7 @@ function compositionItem(record: BodyMeasureRecord, { key, label, unit }: BodyCo
   const value = record[key]
   const item = { id: key, label, value: formatMeasureValue(value), unit }
   if (key === 'bmr') return item
-  if (key === 'metabolicAge') return { ...item, trend: bodyAgeDiff(value, record.age || undefined) }
+  if (key === 'metabolicAge') return { ...item, trend: bodyAgeDiff(value, parseOptionalNumber(record.age) || undefined) }
   const [bottom, top] = [record[`${rangeNames[key]}RangeBottom`], record[`${rangeNames[key]}RangeTop`]]
   const rating =
     key === 'bmi' ? rateBmi(value) : { text: rangeLevelText(value, bottom, top, '正常'), level: rangeLevel(value, bottom, top) }
