@@ -7,9 +7,10 @@ const ofActions = 2
 const inOrder = 'id,asc'
 
 export const fitnessLibraryRequests = {
-  'GET /fitnessMetrics/common/search/page': endpoint(paging, (take, { world }) =>
-    pageOf(world.metrics, { ...take, sort: take.sort ?? inOrder }),
-  ),
+  'GET /fitnessMetrics/common/search/page': endpoint(paging, (take, { world }) => {
+    const page = pageOf(world.metrics, { ...take, sort: take.sort ?? inOrder })
+    return { ...page, records: page.records.map(({ bodyMeasureCode: _code, ...metric }) => metric) }
+  }),
 
   'GET /category/common/search/tree': endpoint({ categoryType: whole }, ({ categoryType }, { world }) => {
     if (categoryType !== ofActions) throw new Refusal('没有这种分类')
@@ -29,7 +30,7 @@ export const fitnessLibraryRequests = {
           (!brandTagId || action.tagIds.includes(brandTagId)),
       )
       const page = pageOf(rows, { ...take, sort: take.sort ?? inOrder })
-      return { ...page, records: page.records.map(({ tagIds: _tags, ...action }) => action) }
+      return { ...page, records: page.records.map(({ tagIds: _tags, categoryId: _category, ...action }) => action) }
     },
   ),
 

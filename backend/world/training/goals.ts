@@ -1,11 +1,11 @@
 import type { GoalMetric, TrainingGoal } from '../../../src/api/training/fitness-goal'
-import type { FitnessMetric } from '../../../src/api/training/fitness-library'
 import type { TrainingPlan } from '../../../src/api/training/fitness-plan'
 import { addDays } from '../clock'
 import { dictionaries } from '../dictionaries'
 import type { Random } from '../random'
 import { lastReadings } from './body-scans'
 import type { TrainingClub } from './club'
+import type { Metric } from './library'
 
 /** Who made it is kept as an account. */
 export type Goal = Omit<TrainingGoal, 'goalTagNames' | 'createUserName'> & { createUser: number; updateTime: string }
@@ -13,7 +13,7 @@ export type Goal = Omit<TrainingGoal, 'goalTagNames' | 'createUserName'> & { cre
 export const trainTypeName = (code: string) => dictionaries.plan_train_type.find((entry) => entry.code === code)?.name ?? ''
 
 /** A target keeps the metric as it was when the goal was saved. */
-export function keepTargets(metrics: FitnessMetric[], targets: GoalMetric[], firstId: number): GoalMetric[] {
+export function keepTargets(metrics: Metric[], targets: GoalMetric[], firstId: number): GoalMetric[] {
   return targets.map((target, index) => {
     const metric = metrics.find(({ id }) => id === Number(target.metricId))
     return {

@@ -1,9 +1,12 @@
 import type { FitnessAction, FitnessMetric, Recipe } from '../../../src/api/training/fitness-library'
 import type { Tools } from '../tools'
 
+/** With the field of a body scan that holds its value; without one no scan knows it. */
+export type Metric = FitnessMetric & { bodyMeasureCode?: string }
+
 /** What the brand's coaches choose from. */
 export interface LibraryRecords {
-  metrics: FitnessMetric[]
+  metrics: Metric[]
   actionCategories: { id: number; title: string }[]
   actionTags: { id: number; name: string }[]
   actions: (FitnessAction & { categoryId: number; tagIds: number[] })[]

@@ -5,8 +5,6 @@ export interface FitnessMetric {
   id: number
   name: string
   unit?: string
-  /** The field of a body scan that holds its value; missing: no scan knows it. */
-  bodyMeasureCode?: string
 }
 
 export interface FitnessAction {
