@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
+import { setTimeout as wait } from 'node:timers/promises'
 import { parse } from 'qs'
 import { payByScan } from './order/pay'
 import type { Service } from './service'
@@ -40,7 +41,7 @@ async function answerApi(service: Service, request: IncomingMessage, response: S
   })
   // An answer that takes its time doesn't know what happens meanwhile.
   const text = JSON.stringify(answer.body)
-  if (answer.delay) await new Promise((resolve) => setTimeout(resolve, answer.delay))
+  if (answer.delay) await wait(answer.delay)
   if (answer.drop) {
     request.socket.destroy()
     return
@@ -77,5 +78,7 @@ function sendFile(service: Service, response: ServerResponse, url: URL) {
 async function storeFile(service: Service, request: IncomingMessage, response: ServerResponse) {
   const header = { 'content-type': request.headers['content-type'] ?? '' }
   const form = await new Response(await bodyOf(request), { headers: header }).formData().catch(() => new FormData())
-  response.writeHead(await takeUpload(service.world.files, form), openToAll).end()
+  const status = await takeUpload(service.world.files, form)
+  await wait(service.answerTime)
+  response.writeHead(status, openToAll).end()
 }

@@ -20,7 +20,7 @@ export interface ServiceAnswer {
   status: number
   body: unknown
   /** Milliseconds to wait before the answer leaves. */
-  delay?: number
+  delay: number
   /** The connection breaks instead. */
   drop?: boolean
 }
@@ -32,6 +32,8 @@ export class Service {
   received: ServiceRequest[] = []
   /** Nothing that is asked gets an answer, as without a network. */
   isAway = false
+  /** Milliseconds that an answer takes, unless a disturbance names its own. */
+  answerTime = 0
   private disturbances = new Map<string, Disturbance[]>()
 
   constructor(private readonly options: WorldOptions = {}) {
@@ -59,17 +61,11 @@ export class Service {
   handle(request: ServiceRequest): ServiceAnswer {
     this.received.push(request)
     const name = `${request.method} ${request.path}` as RequestName
-    const disturbance = this.disturbances.get(name)?.shift()
-    if (disturbance?.drop) return { status: 0, body: null, drop: true, delay: disturbance.delay }
-    if (disturbance?.status || disturbance?.body !== undefined)
-      return { status: disturbance.status ?? 200, body: disturbance.body ?? null, delay: disturbance.delay }
-    if (disturbance?.fail || disturbance?.code)
-      return {
-        status: 200,
-        body: { code: disturbance.code ?? 1, msg: disturbance.fail ?? '', data: null },
-        delay: disturbance.delay,
-      }
-    return { status: 200, body: this.answer(name, request), delay: disturbance?.delay }
+    const { delay = this.answerTime, drop, status, body, fail, code } = this.disturbances.get(name)?.shift() ?? {}
+    if (drop) return { status: 0, body: null, drop, delay }
+    if (status || body !== undefined) return { status: status ?? 200, body: body ?? null, delay }
+    if (fail || code) return { status: 200, body: { code: code ?? 1, msg: fail ?? '', data: null }, delay }
+    return { status: 200, body: this.answer(name, request), delay }
   }
 
   private answer(name: RequestName, request: ServiceRequest): ApiResponse {

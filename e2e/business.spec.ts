@@ -50,7 +50,7 @@ test('many cards are chosen over several pages, kept after a refusal and delayed
   await expect(seen(page, '已选择11条')).toBeVisible()
 
   const delay = 'POST /cardDelay/edit/delay'
-  service.disturb(delay, { fail: '服务繁忙', delay: 600 })
+  service.disturb(delay, { fail: '服务繁忙', delay: 2000 })
   await button(page, '批量延时').click()
   await giveDays(page, '3')
   await page.goBack() // the popup stays while it sends

@@ -125,7 +125,7 @@ test('an order ends once the signatures that the store has left are known', asyn
   await ready(page, '现金收款').click()
   await button(page, '已完成现金收款').click()
   const signatures = 'GET /premiumApp/common/balanceAccount'
-  service.disturb(signatures, { delay: 600 })
+  service.disturb(signatures, { delay: 2000 })
   await button(page, '查看合同').click()
   await expect.poll(() => service.calls(signatures)).toHaveLength(1)
   await button(page, '办理完成').evaluate((element: HTMLElement) => element.click())

@@ -6,7 +6,7 @@ import { openPhone, type Phone } from '../phone/phone'
 import { builtPages, sampleUrl } from './built-pages'
 import { signIn } from './session'
 import { startSite } from './site'
-import { expect, now } from './test'
+import { answerTime, expect, now } from './test'
 
 /** The club doesn't keep every record that a page can show. */
 const saysUnknown = /不存在/
@@ -15,7 +15,7 @@ type OpenPhone = Phone & { service: Service }
 
 const running = (system: System) =>
   async function ({ browser }: { browser: Browser }, use: (phone: OpenPhone) => Promise<void>) {
-    const { service, address, stop } = await startSite('', { now })
+    const { service, address, stop } = await startSite('', { now, answerTime })
     const phone = await openPhone(browser, { system, now, host: address })
     await signIn(phone.page, service)
     await use({ ...phone, service })

@@ -127,8 +127,8 @@ test('without a network at the start the app keeps the session and works once it
 test('who closed the app between signing in and entering a store finds that store, and no other figures', async ({ page, service }) => {
   const { token, systemList, currentSystem } = sessionOf(service, phones.storeManager)
   await keep(page, 'auth', JSON.stringify({ token, systemList, currentSystem }))
-  service.disturb('GET /getInitInfo', { delay: 1500 })
-  service.disturb('GET /store/listByOperator', { delay: 500 })
+  service.disturb('GET /getInitInfo', { delay: 4000 })
+  service.disturb('GET /store/listByOperator', { delay: 1500 })
   await page.goto('/')
   await expect(seen(page, '加载中')).toBeVisible()
   await page.getByTestId('nav-entry').click()

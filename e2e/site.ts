@@ -20,7 +20,7 @@ const types: Record<string, string> = {
 const packed = new Set(['.html', '.js', '.css', '.json', '.svg'])
 
 /** The built app and a back end of its own, on one free address. */
-export async function startSite(folder: string, options?: WorldOptions) {
+export async function startSite(folder: string, { answerTime = 0, ...options }: WorldOptions & { answerTime?: number } = {}) {
   const server = createServer(async (request, response) => {
     if (await answerOverHttp(service, request, response)) return
     const path = normalize(decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname))
@@ -42,6 +42,7 @@ export async function startSite(folder: string, options?: WorldOptions) {
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve))
   const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
   const service = new Service({ ...options, host: address })
+  service.answerTime = answerTime
   return {
     service,
     address,

@@ -11,6 +11,9 @@ const builtApp = process.env.VELANTRA_BUILT_APP ?? fileURLToPath(new URL('../dis
 /** A Wednesday morning: every test's today. */
 export const now = '2026-03-18 10:26:00'
 
+/** Milliseconds that every answer of the back end takes, as at a club, unless a test asks for another delay. */
+export const answerTime = 200
+
 type Site = Awaited<ReturnType<typeof startSite>>
 
 export interface Options {
@@ -28,7 +31,7 @@ interface Fixtures extends Options {
 export const test = base.extend<Fixtures & { watch: void }, { site: Site }>({
   site: [
     async ({}, use) => {
-      const site = await startSite(builtApp, { now })
+      const site = await startSite(builtApp, { now, answerTime })
       await use(site)
       await site.stop()
     },
