@@ -29,11 +29,11 @@ test.describe('a coach', () => {
     const { person } = newTrainee(service.world, coach.id)
     const [first, other] = service.world.questionnaires
 
-    service.disturb('GET /surveyTemplate/common/search/listByType', { delay: 2000 })
+    service.disturb('GET /surveyTemplate/common/search/listByType', { delay: 3000 })
     await page.goto(`/#/pages/business/survey-health/edit?userId=${person.userId}`)
     await expect(seen(page, '沈嘉宁')).toBeVisible()
     await line(page, '健康问卷模板').click()
-    await pick(page) // nothing to choose from yet
+    await pick(page, '加载中') // nothing to choose from yet
     await line(page, '健康问卷模板').click()
     await pick(page, first.name)
     await answer(page, '胸痛', '否')

@@ -84,6 +84,8 @@ export interface FormFieldConfig {
   config?: Settings
   /** One list, or one for each column of a cascade. */
   options?: FieldOption[] | FieldOption[][]
+  /** What a wheel says that has no options: the `emptyText` of the list that they come from. */
+  emptyText?: string
 
   /** The page's slot for a slot field, "slot-" and the prop unless named. */
   slotName?: string

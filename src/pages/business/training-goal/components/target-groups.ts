@@ -1,5 +1,6 @@
 import type { FitnessMetric } from '@/api/training/fitness-library'
 import type { FormFieldConfig, FormGroupConfig } from '@/components/common/form/form-field'
+import type { DependentList } from '@/hooks/use-dependent-list'
 import { parseOptionalNumber } from '@/utils/display-text'
 import { GoalChangeDirection } from '@/utils/enumerations'
 import { isSameId } from '@/utils/same-id'
@@ -12,11 +13,15 @@ const directions = [
 const isNumber = (value: unknown) => parseOptionalNumber(value) !== undefined
 
 /** Each target is a card of its own. */
-export function targetGroups(targets: TargetValues[], library: FitnessMetric[], remove?: (index: number) => void): FormGroupConfig[] {
-  const options = metricOptions(library, targets)
+export function targetGroups(
+  targets: TargetValues[],
+  library: DependentList<FitnessMetric>,
+  remove?: (index: number) => void,
+): FormGroupConfig[] {
+  const options = metricOptions(library.rows, targets)
 
   function takeFacts(target: TargetValues) {
-    const metric = library.find(({ id }) => isSameId(id, target.metricId))
+    const metric = library.rows.find(({ id }) => isSameId(id, target.metricId))
     if (metric) Object.assign(target, { metricName: metric.name, unit: metric.unit ?? '' })
   }
 
@@ -45,6 +50,7 @@ export function targetGroups(targets: TargetValues[], library: FitnessMetric[], 
           required: true,
           rules: { required: true, message: '请选择指标' },
           options,
+          emptyText: library.emptyText,
           config: { placeholder: '请选择指标', clearable: false },
           onChange: () => takeFacts(target),
         },

@@ -1,5 +1,6 @@
 import DictionaryField from '@/components/business/training/DictionaryField.vue'
 import { cardGroup, type FieldOption, type FormFieldConfig, type FormGroupConfig } from '@/components/common/form/form-field'
+import type { DependentList } from '@/hooks/use-dependent-list'
 import {
   directionField,
   frequencyField,
@@ -11,6 +12,8 @@ import {
 import { daysOfPlan, type PlanFormValues } from './plan-values'
 
 interface Choices {
+  goals: DependentList<unknown>
+  templates: DependentList<unknown>
   goalOptions: FieldOption[]
   templateOptions: FieldOption[]
   applyTemplate: () => void
@@ -26,23 +29,25 @@ const preference = (prop: string, label: string, words: string): FormFieldConfig
   componentProps: { words, even: true },
 })
 
-const goalFields = (options: FieldOption[]): FormFieldConfig[] => [
+const goalFields = ({ goals, goalOptions }: Choices): FormFieldConfig[] => [
   {
     type: 'picker',
     prop: 'goalRecordId',
     label: '关联训练目标',
-    options,
+    options: goalOptions,
+    emptyText: goals.emptyText,
     config: { placeholder: '请选择训练目标', clearable: false, ellipsis: true },
   },
   block('goal'),
 ]
 
-const baseFields = (values: PlanFormValues, { templateOptions, applyTemplate }: Choices): FormFieldConfig[] => [
+const baseFields = (values: PlanFormValues, { templates, templateOptions, applyTemplate }: Choices): FormFieldConfig[] => [
   {
     type: 'picker',
     prop: 'planTemplateId',
     label: '训练计划模板',
     options: templateOptions,
+    emptyText: templates.emptyText,
     config: { clearable: false, ellipsis: true },
     onChange: applyTemplate,
   },
@@ -83,7 +88,7 @@ const scheduleFields = (values: PlanFormValues): FormFieldConfig[] => [
 /** The form of a plan, from top to bottom. */
 export const planGroups = (values: PlanFormValues, choices: Choices): FormGroupConfig[] => [
   { key: 'member', fields: [{ ...block('userId'), required: true, rules: { required: true, message: '请选择会员' } }] },
-  cardGroup('goal', '训练目标', goalFields(choices.goalOptions)),
+  cardGroup('goal', '训练目标', goalFields(choices)),
   { key: 'metrics', fields: [block('metrics')] },
   cardGroup('base', '训练计划拟定', baseFields(values, choices)),
   cardGroup('preferences', '训练偏好设置', [
