@@ -44,5 +44,8 @@ export function useChoice<Row>(bound: Ref<Choice>, getItemId: (row: Row) => Reco
     return isMultiple.value ? ids : (ids[0] ?? null)
   }
 
-  return { internalSelected, isMultiple, restart, isSelected, isAllSelected, handleSelect, selectAll, value }
+  /** Whether it differs from what the owner has. */
+  const isChanged = () => [...chosen.value.keys()].join() !== idsOf(bound.value).join()
+
+  return { internalSelected, isMultiple, restart, isSelected, isAllSelected, handleSelect, selectAll, value, isChanged }
 }
