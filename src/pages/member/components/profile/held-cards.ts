@@ -2,7 +2,7 @@ import type { MemberCard } from '@/api/business'
 import { CardKind, CardType, MemberCardStatus, OrderType, UseStoreType } from '@/utils/enumerations'
 import { getCardStatusCode, givenUp } from '@/utils/holding-status'
 import { isSameId } from '@/utils/same-id'
-import { allowedOrders, grey, heldTime, runningFirst, statusColors, type HeldFact, type HeldRow, type HeldScope } from './held-row'
+import { allowedOrders, grey, heldTime, red, runningFirst, statusColors, type HeldFact, type HeldRow, type HeldScope } from './held-row'
 
 const { NOT_ACTIVATED, ACTIVE, NEARLY_EXPIRED, NEARLY_USED_UP, EXPIRED, USED_UP } = MemberCardStatus
 const { ON_LEAVE, CANCELLING, RENEWING, UPGRADING, TRANSFERRING } = MemberCardStatus
@@ -43,6 +43,9 @@ function factsOf(card: MemberCard, code: number): HeldFact[] {
   ]
 }
 
+/** Other than a course, a card used up alarms, and one given up is past. */
+const colorsOf = (code: number) => (givenUp.includes(code) ? grey : code === USED_UP ? red : statusColors(code))
+
 const orders = {
   [OrderType.RENEW_CARD]: '续卡',
   [OrderType.UPGRADE_CARD]: '升卡',
@@ -62,7 +65,7 @@ export function cardRow(card: MemberCard, { isStoreSystem }: Pick<HeldScope, 'is
   return {
     id: card.id,
     cardNo: card.cardNo || String(card.id),
-    status: { text: MemberCardStatus.get(code) ?? '未知', colors: isCancelled ? grey : statusColors(code) },
+    status: { text: MemberCardStatus.get(code) ?? '未知', colors: colorsOf(code) },
     image: card.imagePath,
     isCounted,
     isEnded: card.status === MemberCardStatus.FINISHED,

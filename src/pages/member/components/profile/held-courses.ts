@@ -62,11 +62,12 @@ const orders = {
 
 function actionsOf(course: MemberCourse, code: number, scope: CourseScope) {
   if (scope.isOnLeave || !scope.isStoreSystem) return []
-  const canExtend = [ACTIVE, NEARLY_USED_UP, EXPIRED].includes(code) && Number(course.cardTag) === CourseBillingMode.LESSON && course.expireTime
+  const canExtend = [ACTIVE, NEARLY_USED_UP, EXPIRED].includes(code) && course.cardTag === CourseBillingMode.LESSON && course.expireTime
   return [...(canExtend ? [{ key: 'modify-expire-time', name: '修改有效期' }] : []), ...allowedOrders(orders, code)]
 }
 
-export function courseRow(course: MemberCourse, scope: CourseScope): HeldRow {
+export function courseRow(held: MemberCourse, scope: CourseScope): HeldRow {
+  const course = { ...held, cardTag: Number(held.cardTag) }
   const code = getHoldingStatusCode(course, true)
   const isTrial = course.cardType === CourseType.TRIAL
   const end: HeldFact = { label: '有效期至', value: endTime(course) }
@@ -75,15 +76,15 @@ export function courseRow(course: MemberCourse, scope: CourseScope): HeldRow {
   const start = course.status === NOT_ACTIVATED ? '未激活' : heldTime(course.activeTime) || '--'
   return {
     id: course.id,
-    status: { text: MemberCourseStatus.get(code) ?? '未知', colors: statusColors(code === USED_UP ? ACTIVE : code) }, // unlike a card, it alarms nobody
+    status: { text: MemberCourseStatus.get(code) ?? '未知', colors: statusColors(code) },
     image: course.imagePath,
-    isCounted: Number(course.cardTag) === CourseBillingMode.LESSON,
+    isCounted: course.cardTag === CourseBillingMode.LESSON,
     isEnded: course.status === MemberCourseStatus.FINISHED,
     title: course.spuName || course.courseName || '--',
     trialTag: isTrial ? '/static/icon/experience-course-tag.webp' : undefined,
     kinds: [
       { label: '课程属性', value: getCourseTypeName(course.cardType) },
-      { label: '课种类型', value: isTrial ? '按节' : getBillingModeName(Number(course.cardTag)) },
+      { label: '课种类型', value: isTrial ? '按节' : getBillingModeName(course.cardTag) },
     ],
     unit: '节',
     total: { count: (course.buyCount ?? 0) + (course.donateCount ?? 0), tone: 'good' },

@@ -52,15 +52,15 @@ export const runningFirst = <T extends { status?: number }>(held: T[]) => [
 ]
 
 const green = { background: '#e4fff8', color: '#019b39' }
-const red = { background: '#fff1f0', color: '#ff2e1f' }
+export const red = { background: '#fff1f0', color: '#ff2e1f' }
 export const grey = { background: '#c7c7c7', color: '#ffffff' }
 const orange = { background: '#fff2e5', color: '#ff7700' }
 
-const { NOT_ACTIVATED, ON_LEAVE, EXPIRED, USED_UP } = MemberCardStatus
+const { NOT_ACTIVATED, ON_LEAVE, EXPIRED } = MemberCardStatus
 
 export function statusColors(code: number): BadgeColors {
   if (code === ON_LEAVE) return orange
-  return [NOT_ACTIVATED, EXPIRED, USED_UP, ...givenUp].includes(code) ? red : green
+  return [NOT_ACTIVATED, EXPIRED, ...givenUp].includes(code) ? red : green
 }
 
 export const heldTime = (time?: string | null) => formatDate(time, 'YYYY.MM.DD HH:mm')
