@@ -4,6 +4,7 @@ import { formatFenPlainOrDash } from '@/utils/display-text'
 import { BizFlowItem } from '@/utils/enumerations'
 import { openPage } from '@/utils/navigation'
 import { OrderDetailTab, openMemberDetails } from '@/utils/record-navigation'
+import { recordsOf } from '@/utils/records-of'
 
 /** A task in the table of the home page. */
 export interface ApprovalRow {
@@ -58,7 +59,7 @@ const refundRow = (task: RefundApprovalTask): ApprovalRow => ({
 export const contractApprovals: Approvals = {
   load: async (orderReceiverStoreId) => {
     const { data } = await approvalApi.newlyTaskPage({ ...firstPage, orderReceiverStoreId })
-    return (data?.records ?? []).map(contractRow)
+    return recordsOf(data).map(contractRow)
   },
   decide: approvalApi.approveTask,
 }
@@ -66,7 +67,7 @@ export const contractApprovals: Approvals = {
 export const refundApprovals: Approvals = {
   load: async (refundStoreId) => {
     const { data } = await approvalApi.refundTaskPage({ ...firstPage, refundStoreId })
-    return (data?.records ?? []).map(refundRow)
+    return recordsOf(data).map(refundRow)
   },
   decide: approvalApi.refundApproveTask,
 }

@@ -15,14 +15,12 @@ export type ProfileTab = 'basic' | 'trial' | 'measure' | 'contract' | 'health' |
 
 type ListRequest<Query, Item> = (query: Query) => Promise<ApiResponse<PageResult<Item>>>
 
-async function askForRows<Query extends object, Item>(request: ListRequest<Query, Item>, query: Query) {
-  const { rows, total = 0 } = countedRows(await dataOf(query, request))
-  return { rows, total }
-}
+const askForRows = async <Query extends object, Item>(request: ListRequest<Query, Item>, query: Query) =>
+  countedRows(await dataOf(query, request))
 
 /** The first of a list, newest first, and how many there are. */
 async function loadLatest<Query extends object, Item>(request: ListRequest<Query, Item>, query: Query) {
-  const { rows, total } = await askForRows(request, query)
+  const { rows, total = rows.length } = await askForRows(request, query)
   return rows.length > 0 && { latest: rows[0], total }
 }
 
@@ -60,7 +58,7 @@ async function loadContracts(userId: string, page: number, size: number) {
   const mark = (records: BusinessRecord[], isCourse: boolean) => records.map((record) => ({ ...record, isCourse }))
   return {
     rows: [...mark(cards.rows, false), ...mark(courses.rows, true)],
-    total: cards.total + courses.total,
+    total: (cards.total ?? 0) + (courses.total ?? 0),
   }
 }
 

@@ -165,8 +165,8 @@ export function assignmentList(kind: AssignmentKind) {
       return { ...(isLead && { userTypeTagId: '' }), ...filter, ...times, tabCode, storeIds }
     },
     toRow(item, { tab }) {
-      const { dataList } = rowsOf(kind, poolOf(tab), useDictStore().sourceCache)
-      return dataList([{ ...withCoach(item), userId: item.userId || item.id! }])[0]
+      const { toRow } = rowsOf(kind, poolOf(tab), useDictStore().sourceCache)
+      return toRow({ ...withCoach(item), userId: item.userId || item.id! })
     },
     emptyText: '没有符合条件的会员',
   }

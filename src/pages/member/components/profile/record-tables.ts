@@ -2,6 +2,7 @@ import type { BusinessRecord, ClassEvaluation, CourseSchedule } from '@/api/busi
 import type { Contract } from '@/api/finance/contract'
 import type { PaymentOrder } from '@/api/finance/payments'
 import { memberApi, type FollowUpRecord } from '@/api/member'
+import type { LoadedRows } from '@/hooks/use-paging'
 import { formatDateTimeOrDash, formatFenPlainOrDash, textOrDash } from '@/utils/display-text'
 import {
   BizProgressStatus,
@@ -18,6 +19,7 @@ import {
 } from '@/utils/enumerations'
 import { openPage } from '@/utils/navigation'
 import { openOrderDetail } from '@/utils/record-navigation'
+import { countedRows } from '@/utils/records-of'
 import type { ApiResponse, PageResult } from '@/utils/request'
 
 export interface Cell {
@@ -44,7 +46,7 @@ interface Question {
 
 export interface RecordTable {
   columns: Pick<Column<never>, 'title' | 'width'>[]
-  load: (question: Question) => Promise<{ rows: Cell[][]; total: number }>
+  load: (question: Question) => Promise<LoadedRows<Cell[]>>
 }
 
 /** One sort of records: where they come from and what each column says. */
@@ -57,8 +59,8 @@ function recordTable<Row>(
     columns,
     load: async (question) => {
       const { data } = await request(question)
-      const rows = (data?.records ?? []).map((row) => columns.map(({ cell }) => toCell(cell(row))))
-      return { rows, total: data?.total ?? 0 }
+      const { rows, total } = countedRows(data)
+      return { rows: rows.map((row) => columns.map(({ cell }) => toCell(cell(row)))), total }
     },
   }
 }
@@ -78,6 +80,10 @@ const followUps = recordTable<FollowUpRecord>(
   ],
 )
 
+/** Some lists give these codes as text. */
+const isDeposit = ({ orderType }: PaymentOrder) => Number(orderType) === PaymentOrderType.DEPOSIT
+const isCancelled = ({ bizType }: { bizType?: number }) => Number(bizType) === CardBizType.CANCEL
+
 const paid = [OrderStatus.PAID, OrderStatus.SERVING, OrderStatus.DONE]
 const orders = recordTable<PaymentOrder>(
   ({ storeId = '', ...question }) =>
@@ -96,15 +102,15 @@ const orders = recordTable<PaymentOrder>(
       cell: (row) => ({
         text: textOrDash(row.orderNo),
         // On a deposit the same code says that it was paid in.
-        open: () => openOrderDetail(row, row.bizType === CardBizType.CANCEL && row.orderType !== PaymentOrderType.DEPOSIT),
+        open: () => openOrderDetail(row, isCancelled(row) && !isDeposit(row)),
       }),
     },
     {
       title: '业务类型',
       width: 170,
-      cell: ({ orderType, bizType }) => (orderType === PaymentOrderType.DEPOSIT ? '交定金' : textOrDash(CardBizType.get(bizType))),
+      cell: (row) => (isDeposit(row) ? '交定金' : textOrDash(CardBizType.get(Number(row.bizType)))),
     },
-    { title: '产品名称', width: name, cell: (row) => (row.orderType === PaymentOrderType.DEPOSIT ? '定金' : textOrDash(row.spuName)) },
+    { title: '产品名称', width: name, cell: (row) => (isDeposit(row) ? '定金' : textOrDash(row.spuName)) },
     { title: '成交价（¥）', width: 160, cell: (row) => formatFenPlainOrDash(row.orderAmount) },
     { title: '成交时间', width: time, cell: (row) => formatDateTimeOrDash(row.payTime) },
     { title: '成交门店', width: name, cell: (row) => textOrDash(row.receiverStoreName) },
@@ -150,15 +156,14 @@ const courseBusiness = recordTable<BusinessRecord>(
         open: bizId ? () => openPage('pages/business/sign-contract-detail', { type: 2, id: bizId }) : undefined,
       }),
     },
-    { title: '业务类型', width: 170, cell: (row) => textOrDash(CourseBizType.get(row.bizType)) },
+    { title: '业务类型', width: 170, cell: (row) => textOrDash(CourseBizType.get(Number(row.bizType))) },
     { title: '产品名称', width: name, cell: (row) => textOrDash(row.spuName) },
     { title: '成交价（¥）', width: 160, cell: (row) => formatFenPlainOrDash(row.payAmount) },
     { title: '成交时间', width: time, cell: (row) => formatDateTimeOrDash(row.businessTime) },
     {
       title: '业务状态',
       width: 160,
-      cell: ({ bizType, bizStatus }) =>
-        textOrDash((bizType === CourseBizType.CANCEL ? RefundProgressStatus : BizProgressStatus).get(bizStatus)),
+      cell: (row) => textOrDash((isCancelled(row) ? RefundProgressStatus : BizProgressStatus).get(row.bizStatus)),
     },
   ],
 )

@@ -11,15 +11,16 @@ import { experienceGrid, ptExperienceGrid } from '@/utils/experience-grids'
 import type { GridBuilder } from '@/utils/grid'
 import { dayRange } from '@/utils/list-query'
 import { createMemberListAdapter } from '@/utils/member-rows'
+import { recordsOf } from '@/utils/records-of'
 import { productOptions } from '@/utils/sku'
 
 const trials = { page: 1, size: 500, cardType: CardType.TRIAL }
 
 /** Trial products to filter by; those that are no longer on sale were used too, but only courses tell them. */
 const findCards = async ({ name }: { name?: string }) =>
-  productOptions((await businessApi.commonProductPage({ ...trials, saleStatus: ShelfStatus.IN, name })).data?.records)
+  productOptions(recordsOf((await businessApi.commonProductPage({ ...trials, saleStatus: ShelfStatus.IN, name })).data))
 const findCourses = async ({ name }: { name?: string }, storeId?: number | string) =>
-  productOptions((await businessApi.commonGetProductCourseCardPage({ ...trials, includeOffShelf: 1, storeId, name })).data?.records)
+  productOptions(recordsOf((await businessApi.commonGetProductCourseCardPage({ ...trials, includeOffShelf: 1, storeId, name })).data))
 
 const staff = (key: string, title: string): FilterColumn => ({ key, title, type: 'selector-staff', attrs: one })
 const store: FilterColumn = { key: 'userStoreId', title: '归属门店', type: 'selector-store', attrs: one }
@@ -33,8 +34,7 @@ function trialList(
   grid: GridBuilder<ExperienceRecord>,
   filterColumns: (scope: ListScope) => FilterColumn[],
 ) {
-  const adapter = createMemberListAdapter(grid)
-  const toRow = (record: ExperienceRecord) => adapter.dataList([record])[0]
+  const { toRow } = createMemberListAdapter(grid)
   const list: ListDescription<ExperienceRecord, TrialQuery, ReturnType<typeof toRow>> = {
     searchFor: anyMember,
     searchKeys: ['userId'],
