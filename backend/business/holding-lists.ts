@@ -48,8 +48,8 @@ function isWanted(world: World, held: Held, filters: HoldingFilters) {
 
 const newestFirst = 'buy_time,card_id,desc'
 
-/** Called cardId here and id everywhere else; what it is, card or course, only the list tells. */
-const asListed = ({ id: _id, categoryLevel2: _category, ...held }: MemberCard | MemberCourse) => held
+/** Called cardId here and id everywhere else. */
+const asListed = ({ id: _id, ...held }: MemberCard | MemberCourse) => held
 
 const hasCode = (code: number) => (card: HeldCard) => getCardStatusCode(card) === code
 const isGivenUp = (card: HeldCard) => getCardStatusCode(card) > MemberCardStatus.USED_UP

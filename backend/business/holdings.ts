@@ -13,7 +13,7 @@ import type { World } from '../world/world'
 import { dealsOf, isAbout, type Deal } from './deals'
 
 /** A held card as lists show it: its holder and stores are read where they stand. */
-export function showCard(world: World, { valueCycles: _cycles, buyStoreId: _store, ...card }: HeldCard): MemberCard {
+export function showCard(world: World, { valueCycles: _cycles, buyStoreId: _store, categoryLevel2: _category, ...card }: HeldCard): MemberCard {
   const person = personOf(world, card.userId)
   return {
     ...card,
@@ -35,7 +35,7 @@ function leaveOf(world: World, course: Pick<Held, 'userId' | 'freezeStatus' | 'f
 /** A held course as lists show it. */
 export function showCourse(
   world: World,
-  { valueCycles, buyStoreId, ...course }: HeldCourse,
+  { categoryLevel2: _category, valueCycles, buyStoreId, ...course }: HeldCourse,
   currentStoreId = buyStoreId,
 ): MemberCourse {
   const person = personOf(world, course.userId)
@@ -62,7 +62,7 @@ export function showCourse(
 }
 
 /** Details call it id. */
-const asDetail = ({ cardId: _id, categoryLevel2: _category, ...held }: MemberCard | MemberCourse) => held
+const asDetail = ({ cardId: _id, ...held }: MemberCard | MemberCourse) => held
 
 const cardDetail = endpoint({ cardId: id }, ({ cardId }, { world }) => {
   const card = world.cards.find((held) => held.cardId === cardId)

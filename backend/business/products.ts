@@ -3,6 +3,7 @@ import { ShelfStatus } from '../../src/utils/enumerations/product'
 import { endpoint, type Requests } from '../endpoint'
 import { id, ids, maybe, paging, text, whole } from '../fields'
 import { holdsText, isOneOf, matches, pageOf } from '../lists'
+import type { CourseOnSale } from '../world/business/products-courses'
 import { isSoldIn } from '../world/business/products-shelf'
 
 const cardFilters = {
@@ -36,6 +37,8 @@ const cardDetail = endpoint({ spuId: id }, ({ spuId }, { world }) =>
   world.cardProducts.find((card) => card.spuId === spuId),
 )
 const cardTags = endpoint({}, (_, { world }) => world.cardTags)
+/** Whoever asks for courses knows that they are. */
+const showCourse = ({ categoryLevel2: _category, ...course }: CourseOnSale): CourseProduct => course
 const courseCategories = endpoint({}, (_, { world }) => world.courseCategories)
 
 export const productRequests = {
@@ -88,22 +91,24 @@ export const productRequests = {
         (course) =>
           matches(course, codes) && isOffered(course, filters) && (includeOffShelf || course.saleStatus !== ShelfStatus.OUT),
       )
-      return pageOf(rows, { page, size, sort })
+      return pageOf(rows.map(showCourse), { page, size, sort })
     },
   ),
   'GET /ptBusinessCourseCard/common/productCourseCard/detail': endpoint({ spuId: id }, ({ spuId }, { world }) =>
-    world.courseProducts.find((course) => course.spuId === spuId),
+    world.courseProducts.filter((course) => course.spuId === spuId).map(showCourse).at(0),
   ),
   'GET /ptBusinessCourse/common/productCourseListAll': endpoint(
     { cardType: whole, includeOffShelf: maybe(whole), courseIds: maybe(ids), storeId: maybe(id) },
     ({ cardType, includeOffShelf, courseIds, storeId }, { world }) =>
-      world.courseProducts.filter(
-        (course) =>
-          course.cardType === cardType &&
-          isSoldIn(course, storeId) &&
-          (includeOffShelf || course.saleStatus !== ShelfStatus.OUT) &&
-          (!courseIds?.length || course.courseList.some(({ courseId }) => courseIds.includes(courseId))),
-      ),
+      world.courseProducts
+        .filter(
+          (course) =>
+            course.cardType === cardType &&
+            isSoldIn(course, storeId) &&
+            (includeOffShelf || course.saleStatus !== ShelfStatus.OUT) &&
+            (!courseIds?.length || course.courseList.some(({ courseId }) => courseIds.includes(courseId))),
+        )
+        .map(showCourse),
   ),
   'GET /ptBusinessCourse/common/coursePageList': endpoint(
     { ...paging, name: maybe(text), categoryId: maybe(id), teachingMethod: maybe(whole) },

@@ -1,10 +1,11 @@
-import type { BusinessRecord, CardProduct, CourseProduct } from '../../src/api/business'
+import type { BusinessRecord } from '../../src/api/business'
 import { RefundType } from '../../src/utils/enumerations/finance'
 import { CardBizType } from '../../src/utils/enumerations/order'
 import { ActivationType } from '../../src/utils/enumerations/product'
 import { documentOf } from '../finance/contract-document'
 import { personOf, staffName, storeName } from '../names'
 import { daysLeft, isWaiting, valueLeft, type Held } from '../world/business/holdings'
+import type { Product } from '../world/order/offers'
 import type { Order } from '../world/order/sales'
 import type { World } from '../world/world'
 import { cardNoOf, orderOf, type Deal } from './deals'
@@ -12,7 +13,7 @@ import { cardNoOf, orderOf, type Deal } from './deals'
 const notActivated = '未激活'
 const unlimited = '不限'
 
-function productDetail(product?: CardProduct | CourseProduct) {
+function productDetail(product?: Product) {
   if (!product) return {}
   if (product.categoryLevel2 === '0102') {
     const { cardTag, courseList } = product
@@ -95,7 +96,7 @@ export function showBusiness(world: World, deal: Deal): BusinessRecord {
     newUserName: receiver?.name,
     newPhone: receiver?.phone,
     spuName: deal.spuName,
-    ...productDetail((products as (CardProduct | CourseProduct)[]).find(({ spuId }) => spuId === deal.spuId)),
+    ...productDetail((products as Product[]).find(({ spuId }) => spuId === deal.spuId)),
     cardNo: cardNoOf(deal),
     newCardNo: bizType === CardBizType.UPGRADE ? cardNoOf({ held }) : undefined,
     useStoreName: storeName(world, useStoreId),

@@ -1,4 +1,3 @@
-import type { CardProduct, CourseProduct } from '../../src/api/business'
 import type { GiftRecord } from '../../src/api/member'
 import { CardType } from '../../src/utils/enumerations/product'
 import { endpoint, type Requests } from '../endpoint'
@@ -13,6 +12,7 @@ import { isCard, isPeriodCard, type Held } from '../world/business/holdings'
 import { isCardMember, isCourseMember, type Gift, type Person } from '../world/member/members'
 import { give } from '../world/member/gifts'
 import { deliverCoupon } from '../world/marketing/member-coupons'
+import type { Product } from '../world/order/offers'
 import type { World } from '../world/world'
 
 /** MemberTypeCodes. */
@@ -50,7 +50,7 @@ function showGift(world: World, { storeId, createUser, ...gift }: Gift): GiftRec
   }
 }
 
-const donate = (productsOf: (world: World) => (CardProduct | CourseProduct)[]) =>
+const donate = (productsOf: (world: World) => Product[]) =>
   endpoint(
     {
       userId: id,

@@ -19,6 +19,12 @@ export async function dataOf<Query extends object, T>(
   return (query ? (await sendQuietly(() => request(query))).data : undefined) ?? undefined
 }
 
+/** What a selector is given: a list that came whole has no next page. */
+export const loadedRows = <Item>(data: PageResult<Item> | Item[] | null | undefined) => ({
+  rows: recordsOf(data),
+  isWhole: Array.isArray(data),
+})
+
 /** Some records are only found in their list. */
 export async function firstOf<Item>(page: Promise<ApiResponse<PageResult<Item>>>) {
   const reply = await page

@@ -10,8 +10,14 @@ export type HeldBase = Omit<Holding, 'valueCycles' | 'valueCycleList'> & {
   buyStoreId: number
 }
 
+/** ProductCategory, which the club keeps to itself: whoever asks for cards or courses knows what comes. */
+interface Category<Code extends string> {
+  categoryLevel2: Code
+}
+
 /** What belongs to the holder or to a store is read there when the card is shown. */
 export type HeldCard = HeldBase &
+  Category<'0101'> &
   Omit<
     MemberCard,
     | keyof Holding
@@ -24,6 +30,7 @@ export type HeldCard = HeldBase &
   >
 
 export type HeldCourse = HeldBase &
+  Category<'0102'> &
   Omit<
     MemberCourse,
     | keyof Holding

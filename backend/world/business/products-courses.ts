@@ -109,7 +109,10 @@ function saleRules({ type, billing = byLesson, freeFor, trialLessons = 1 }: Cour
   }
 }
 
-export const makeCourseProducts = (tools: Tools): CourseProduct[] =>
+/** With its ProductCategory, which the club keeps to itself. */
+export type CourseOnSale = CourseProduct & { categoryLevel2: '0102' }
+
+export const makeCourseProducts = (tools: Tools): CourseOnSale[] =>
   lines.map((line, index) => {
     const courses = line.courses.map((id) => teachableCourses.find((course) => course.id === id)!)
     const category = categoryOf(courses[0].categoryId)

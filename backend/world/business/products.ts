@@ -1,6 +1,6 @@
-import type { CardProduct, CardTag, CourseCategory, CourseProduct, TeachableCourse } from '../../../src/api/business'
+import type { CardProduct, CardTag, CourseCategory, TeachableCourse } from '../../../src/api/business'
 import { cardTags, makeCardProducts } from './products-cards'
-import { courseCategories, makeCourseProducts, teachableCourses } from './products-courses'
+import { courseCategories, makeCourseProducts, teachableCourses, type CourseOnSale } from './products-courses'
 import type { Tools } from '../tools'
 
 export interface ProductRecords {
@@ -9,7 +9,7 @@ export interface ProductRecords {
   /** What coaches teach. */
   teachableCourses: TeachableCourse[]
   cardProducts: CardProduct[]
-  courseProducts: CourseProduct[]
+  courseProducts: CourseOnSale[]
 }
 
 export const makeProducts = (tools: Tools): ProductRecords => ({

@@ -1,6 +1,7 @@
-import type { CardProduct, CourseProduct } from '../../../src/api/business'
+import type { CardProduct } from '../../../src/api/business'
 import { CardKind } from '../../../src/utils/enumerations/product'
 import type { HoldingRecords } from '../business/holdings'
+import type { CourseOnSale } from '../business/products-courses'
 import { nextHoldingId, signCard, signCourse, type Signing } from '../business/holdings-signing'
 import type { Gift, MemberRecords } from './records'
 
@@ -13,12 +14,12 @@ export type GiftTerms = Omit<Gift, 'id' | 'cardId'> & {
   activeType: number
 }
 
-const isCardProduct = (product: CardProduct | CourseProduct): product is CardProduct => product.categoryLevel2 === '0101'
+const isCardProduct = (product: CardProduct | CourseOnSale): product is CardProduct => product.categoryLevel2 === '0101'
 
 /** Gives a trial product: a holding that nobody paid for, and the note of it. It makes nobody a member. */
 export function give(
   records: HoldingRecords & Pick<MemberRecords, 'gifts'>,
-  product: CardProduct | CourseProduct,
+  product: CardProduct | CourseOnSale,
   { count, validDays, activeType, ...note }: GiftTerms,
 ) {
   const cardId = nextHoldingId(records)

@@ -1,11 +1,12 @@
-import type { CardProduct, CourseProduct } from '../../../src/api/business'
+import type { CardProduct } from '../../../src/api/business'
 import { ActivationType, CardKind, CourseBillingMode, CourseType } from '../../../src/utils/enumerations/product'
 import { priceOf } from '../../../src/utils/order-prices'
 import type { Held, SaleTerms } from '../business/holdings'
+import type { CourseOnSale } from '../business/products-courses'
 import { addDays } from '../clock'
 import type { Random } from '../random'
 
-export type Product = CardProduct | CourseProduct
+export type Product = CardProduct | CourseOnSale
 
 const isCardProduct = (product: Product): product is CardProduct => product.categoryLevel2 === '0101'
 

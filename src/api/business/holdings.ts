@@ -63,8 +63,6 @@ export interface Holding {
 
 /** A membership card that a member holds. */
 export interface MemberCard extends Holding {
-  /** ProductCategory. */
-  categoryLevel2: '0101'
   cardNo: string
   userName: string
   phone: string
@@ -89,8 +87,6 @@ export interface MemberCard extends Holding {
 
 /** A personal-training course that a member holds. */
 export interface MemberCourse extends Holding {
-  /** ProductCategory. */
-  categoryLevel2: '0102'
   /** The member: name and phone in details, memberName and memberPhone in lists, or userName and phone. */
   name?: string
   phone?: string

@@ -71,8 +71,6 @@ export interface LessonSale {
 
 /** A personal-training course on sale. */
 export interface CourseProduct extends Product {
-  /** ProductCategory. */
-  categoryLevel2: '0102'
   categoryId: number
   categoryCode: string
   categoryName: string

@@ -2,8 +2,8 @@ import { describe, expect, it } from 'vitest'
 import type { MemberCard, MemberCourse } from '@/api/business'
 import { isOffered, matchesFilter, withStatus } from './member-holdings'
 
-const card = (fields: Partial<MemberCard>) => withStatus({ categoryLevel2: '0101', ...fields } as MemberCard)
-const course = (fields: Partial<MemberCourse>) => withStatus({ categoryLevel2: '0102', ...fields } as MemberCourse)
+const card = (fields: Partial<MemberCard>) => withStatus(fields as MemberCard, true)
+const course = (fields: Partial<MemberCourse>) => withStatus(fields as MemberCourse, false)
 
 const notActivated = { status: 1 }
 const active = { status: 2 }
@@ -21,27 +21,28 @@ describe('isOffered', () => {
     ['transfer-card', ['active']],
     ['cancel-card', ['notActivated', 'active']],
   ])('%s takes cards that are %s', (orderType, expected) => {
-    const offered = Object.entries(states).filter(([, state]) => isOffered(card(state), { orderType, storeId: 8 }))
+    const offered = Object.entries(states).filter(([, state]) => isOffered(card(state), { isCard: true, orderType, storeId: 8 }))
     expect(offered.map(([name]) => name)).toEqual(expected)
   })
 
   it('cancels a course that is nearly used up, not one that is used up', () => {
-    const purpose = { orderType: 'cancel-pt-course', storeId: 8 }
+    const purpose = { isCard: false, orderType: 'cancel-pt-course', storeId: 8 }
     expect([nearlyUsedUp, usedUp].map((state) => isOffered(course(state), purpose))).toEqual([true, false])
   })
 
   it.each([
-    ['bound to the current store', card({ ...active, useStoreId: 8 }), true],
-    ['bound to another store', card({ ...active, useStoreId: 9 }), false],
-    ['sold in other stores', course({ ...active, saleStoreType: 3, saleStoreIds: [9] }), false],
-    ['sold everywhere', course({ ...active, saleStoreType: 2, saleStoreIds: [9] }), true],
-  ])('an item %s', (_, item, offered) => {
-    expect(isOffered(item, { filterStatus: [2], storeId: '8' })).toBe(offered)
-    expect(isOffered(item, { storeId: '8' })).toBe(true)
+    ['card bound to the current store', true, { useStoreId: 8 }, true],
+    ['card bound to another store', true, { useStoreId: 9 }, false],
+    ['course sold in other stores', false, { saleStoreType: 3, saleStoreIds: [9] }, false],
+    ['course sold everywhere', false, { saleStoreType: 2, saleStoreIds: [9] }, true],
+  ])('a %s', (_, isCard, stores, offered) => {
+    const item = withStatus({ ...active, ...stores } as MemberCard, isCard)
+    expect(isOffered(item, { isCard, filterStatus: [2], storeId: '8' })).toBe(offered)
+    expect(isOffered(item, { isCard, storeId: '8' })).toBe(true)
   })
 
   it('keeps every status for an order kind without a rule of its own', () => {
-    expect(isOffered(card(cancelled), { orderType: 'buy-card', filterStatus: [2], storeId: 8 })).toBe(true)
+    expect(isOffered(card(cancelled), { isCard: true, orderType: 'buy-card', filterStatus: [2], storeId: 8 })).toBe(true)
   })
 })
 

@@ -3,7 +3,6 @@ import {
   CardKind,
   CourseBillingMode,
   CourseType,
-  ProductCategory,
   SaleStoreType,
   TeachingMethod,
   UseStoreType,
@@ -13,22 +12,24 @@ import { getCardStatusCode, getHoldingStatusCode, statusesByOrder } from '@/util
 import { isSameId } from '@/utils/same-id'
 import type { RecordId } from './use-choice'
 
+/** As one list holds them: whoever asked for it knows whether they are cards or courses, no record tells. */
 export type Held = MemberCard | MemberCourse
 
-export const isCard = (item: Held): item is MemberCard => item.categoryLevel2 === ProductCategory.CARD
-
 /** The status is worked out on the phone, whatever the back end says. */
-export const withStatus = <Item extends Held>(item: Item): Item => ({
+export const withStatus = <Item extends Held>(item: Item, isCard: boolean): Item => ({
   ...item,
-  customStatus: isCard(item) ? getCardStatusCode(item) : getHoldingStatusCode(item, true),
+  customStatus: isCard ? getCardStatusCode(item) : getHoldingStatusCode(item, true),
 })
 
-function isUsableIn(storeId: number | string, item: Held) {
-  if (isCard(item)) return !item.useStoreId || isSameId(item.useStoreId, storeId)
-  return item.saleStoreType === SaleStoreType.ALL || !item.saleStoreIds || item.saleStoreIds.some((id) => isSameId(id, storeId))
+/** Cards are bound to the store that may use them, courses to those that sell them. */
+function isUsableIn(storeId: number | string, item: Held, isCard: boolean) {
+  if (isCard) return !item.useStoreId || isSameId(item.useStoreId, storeId)
+  const { saleStoreType, saleStoreIds } = item as MemberCourse
+  return saleStoreType === SaleStoreType.ALL || !saleStoreIds || saleStoreIds.some((id) => isSameId(id, storeId))
 }
 
 export interface HoldingPurpose {
+  isCard: boolean
   /** What is done with the card or course; decides over `filterStatus`. */
   orderType?: string
   filterStatus?: number[]
@@ -36,10 +37,10 @@ export interface HoldingPurpose {
 }
 
 /** Whether a business, or whoever asks for certain statuses, can use this card or course. */
-export function isOffered(item: Held, { orderType, filterStatus, storeId }: HoldingPurpose) {
+export function isOffered(item: Held, { isCard, orderType, filterStatus, storeId }: HoldingPurpose) {
   if (!orderType && !filterStatus) return true
   const statuses = orderType ? statusesByOrder[orderType] : filterStatus
-  return isUsableIn(storeId, item) && (!statuses || statuses.includes(item.customStatus ?? 0))
+  return isUsableIn(storeId, item, isCard) && (!statuses || statuses.includes(item.customStatus ?? 0))
 }
 
 /** The filter's fields are named as the item's. Some courses have their category's code as its id, and not all tell how they were sold. */
@@ -59,8 +60,8 @@ export interface BrandNames {
 type Named = readonly { id: number | string; name: string }[]
 const nameIn = (list: Named, id?: number | string) => (id ? [list.find((entry) => isSameId(entry.id, id))?.name ?? '-'] : [])
 
-type CardFields = Pick<MemberCard | CardProduct, 'categoryLevel2' | 'useStoreType' | 'cardKind' | 'cardTag'>
-type CourseFields = Pick<MemberCourse | CourseProduct, 'categoryLevel2' | 'cardType' | 'cardTag' | 'teachingMethod'> &
+type CardFields = Pick<MemberCard | CardProduct, 'useStoreType' | 'cardKind' | 'cardTag'>
+type CourseFields = Pick<MemberCourse | CourseProduct, 'cardType' | 'cardTag' | 'teachingMethod'> &
   Pick<CourseProduct, 'categoryCode' | 'categoryId' | 'categoryName'>
 
 /** Where the course doesn't name it, the brand's list does, by code or id. */
@@ -70,18 +71,16 @@ function categoryName({ categoryName, categoryCode, categoryId }: CourseFields, 
 }
 
 /** The words under the name of a card or course, held or on sale. */
-export function holdingTags(item: CardFields | CourseFields, { cardTags, categories }: BrandNames) {
-  if (item.categoryLevel2 === ProductCategory.CARD) {
-    return [
-      ...nameIn(UseStoreType.list, item.useStoreType),
-      ...nameIn(CardKind.list, item.cardKind),
-      ...nameIn(cardTags, item.cardTag),
-    ]
+export function holdingTags(item: CardFields | CourseFields, isCard: boolean, { cardTags, categories }: BrandNames) {
+  if (isCard) {
+    const { useStoreType, cardKind, cardTag } = item as CardFields
+    return [nameIn(UseStoreType.list, useStoreType), nameIn(CardKind.list, cardKind), nameIn(cardTags, cardTag)].flat()
   }
+  const course = item as CourseFields
   return [
-    categoryName(item, categories) ?? [],
-    nameIn(CourseType.list, item.cardType),
-    nameIn(CourseBillingMode.list, item.cardTag),
-    nameIn(TeachingMethod.list, item.teachingMethod),
+    categoryName(course, categories) ?? [],
+    nameIn(CourseType.list, course.cardType),
+    nameIn(CourseBillingMode.list, course.cardTag),
+    nameIn(TeachingMethod.list, course.teachingMethod),
   ].flat()
 }

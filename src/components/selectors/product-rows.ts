@@ -7,7 +7,6 @@ export interface ProductRow {
   name?: string
   spuName?: string
   categoryName?: string
-  categoryLevel2?: string
   cardType?: number | string
   cardKind?: number | string
   cardTag?: number | string
