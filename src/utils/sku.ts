@@ -19,14 +19,16 @@ interface SkuNames {
 export const firstSku = <T extends ProductRow>(row: T): NonNullable<T['skuList']>[number] | undefined =>
   row.skuList?.[0]
 
+/** Prices, amounts and the like may stand in the first unit of sale: there they count. */
+export const withFirstSku = <T extends ProductRow>(row: T): T => ({ ...row, ...firstSku(row) })
+
 const idText = (id?: Id) => (id ? String(id) : undefined)
 
-/** A product row that holds the fields of its first unit of sale itself. */
+/** The same with ids as text, and names that are never missing. */
 export function normalizeSkuItem<T extends ProductRow>(row: T): Omit<T, keyof SkuNames> & SkuNames {
   const sku = firstSku(row)
   return {
-    ...row,
-    ...sku,
+    ...withFirstSku(row),
     spuId: idText(row.spuId),
     spuName: row.spuName || '',
     skuId: idText(row.skuId) ?? idText(sku?.skuId),

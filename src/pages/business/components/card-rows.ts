@@ -1,7 +1,7 @@
 import type { BusinessRecord, CardDelayRecord, CardProduct, MemberCard } from '@/api/business'
 import type { ListScope } from '@/components/business/use-record-list'
 import { getBizProgressText } from '@/utils/business-labels'
-import { formatFenPlainOrDash } from '@/utils/display-text'
+import { formatFenPlainOrDash, isPresent } from '@/utils/display-text'
 import { diffDays, formatDateOnly, formatDateTime } from '@/utils/date'
 import { CardKind, getCardKindText, getUseStoreTypeText, MemberCardStatus } from '@/utils/enumerations'
 import {
@@ -12,7 +12,7 @@ import {
   highlightColor,
   holdingBadgeColors,
 } from '@/utils/holding-status'
-import { firstSku } from '@/utils/sku'
+import { withFirstSku } from '@/utils/sku'
 import { cardKindUnit } from '@/utils/value-cycle'
 import { presentTexts, type HoldingRow } from './holding-row'
 
@@ -22,23 +22,20 @@ const soon = 7
 type CardFacts = Partial<
   Pick<MemberCard, 'userName' | 'gender' | 'phone' | 'spuName' | 'imagePath' | 'cardNo'> &
     Pick<MemberCard, 'cardKind' | 'cardTagName' | 'useStoreType' | 'status'>
-> & { name?: string; skuList?: { skuId?: number }[] }
+> & { name?: string }
 
-/** Who holds the card and what it is, as far as it stands in its unit of sale, too. */
-function cardHead(item: CardFacts) {
-  const { userName, gender, phone, spuName, name = '', imagePath, cardNo, ...card } = { ...item, ...firstSku(item) }
-  return {
-    person: { name: userName || '-', gender, phone },
-    product: {
-      name: spuName || name,
-      image: imagePath,
-      isCounted: card.cardKind === CardKind.COUNT,
-      isEnded: card.status === MemberCardStatus.FINISHED,
-      tags: presentTexts([getUseStoreTypeText(card.useStoreType), getCardKindText(card.cardKind), card.cardTagName]),
-      cardNo,
-    },
-  }
-}
+/** Who holds the card and what it is. */
+const cardHead = ({ userName, gender, phone, spuName, name = '', imagePath, cardNo, ...card }: CardFacts) => ({
+  person: { name: userName || '-', gender, phone },
+  product: {
+    name: spuName || name,
+    image: imagePath,
+    isCounted: card.cardKind === CardKind.COUNT,
+    isEnded: card.status === MemberCardStatus.FINISHED,
+    tags: presentTexts([getUseStoreTypeText(card.useStoreType), getCardKindText(card.cardKind), card.cardTagName]),
+    cardNo,
+  },
+})
 
 function cardStatus(card: MemberCard | CardDelayRecord) {
   const text = getCardStatusText(card)
@@ -49,48 +46,55 @@ function cardStatus(card: MemberCard | CardDelayRecord) {
 const careColor = ({ expireTime }: Pick<MemberCard, 'expireTime'>) =>
   expireTime && diffDays(expireTime, Date.now()) <= soon ? highlightColor : undefined
 
-export function heldCardRow(card: MemberCard, { isBrandSystem }: ListScope): HoldingRow<MemberCard> {
-  const { cardId, userStoreName = '', expireTime, availableCount, cardKind } = card
+export function heldCardRow(item: MemberCard, { isBrandSystem }: ListScope): HoldingRow<MemberCard> {
+  const card = withFirstSku(item)
+  const { userStoreName = '', expireTime, availableCount, cardKind } = card
   const color = careColor(card)
   const actions = cardActionsByStatus[getCardStatusCode(card)] ?? []
   return {
-    key: cardId,
-    record: card,
+    key: item.cardId,
+    record: item,
     ...cardHead(card),
     status: cardStatus(card),
     facts: [
       { label: '归属门店', value: userStoreName },
       { label: '到期时间', value: formatDateTime(expireTime, '不限'), color },
     ],
-    figure: { label: '剩余期限/次数', value: `${availableCount ?? ''}${cardKindUnit(cardKind)}`, color },
+    figure: { label: '剩余期限/次数', value: isPresent(availableCount) ? `${availableCount}${cardKindUnit(cardKind)}` : '-', color },
     actions: isBrandSystem ? [] : actions.filter((action) => action !== 'delay' || expireTime),
   }
 }
 
-export const cardDetailRow = (card: MemberCard): HoldingRow<MemberCard> => ({
-  key: card.cardId,
-  record: card,
-  ...cardHead(card),
-  status: cardStatus(card),
-  facts: [
-    { label: '首次购买时间', value: formatDateTime(card.buyTime) },
-    { label: '用卡门店', value: card.useStoreName || (card.useStoreId ? '' : '全部门店') },
-  ],
-})
+export function cardDetailRow(item: MemberCard): HoldingRow<MemberCard> {
+  const card = withFirstSku(item)
+  return {
+    key: item.id,
+    record: item,
+    ...cardHead(card),
+    status: cardStatus(card),
+    facts: [
+      { label: '首次购买时间', value: formatDateTime(card.buyTime) },
+      { label: '用卡门店', value: card.useStoreName || (card.useStoreId ? '' : '全部门店') },
+    ],
+  }
+}
 
-export const delayRow = (delay: CardDelayRecord): HoldingRow<CardDelayRecord> => ({
-  key: delay.id,
-  record: delay,
-  ...cardHead(delay),
-  status: cardStatus(delay),
-  facts: [{ label: '延期后到期时间', value: formatDateOnly(delay.delayExpireTime) }],
-  figure: { label: '延期天数', value: `${delay.delayDays}` },
-})
+export function delayRow(item: CardDelayRecord): HoldingRow<CardDelayRecord> {
+  const card = withFirstSku(item)
+  return {
+    key: item.id,
+    record: item,
+    ...cardHead(card),
+    status: cardStatus(card),
+    facts: [{ label: '延期后到期时间', value: formatDateOnly(item.delayExpireTime) }],
+    figure: { label: '延期天数', value: `${item.delayDays}` },
+  }
+}
 
 export const cardBusinessRow = (record: BusinessRecord): HoldingRow<BusinessRecord> => ({
   key: record.bizId,
   record,
-  ...cardHead(record),
+  ...cardHead(withFirstSku(record)),
   status: { text: getBizProgressText(record.bizStatus, record.bizType), ...bizProgressColors(record) },
   facts: [
     { label: '办理时间', value: record.businessTime ?? '' },
@@ -98,9 +102,8 @@ export const cardBusinessRow = (record: BusinessRecord): HoldingRow<BusinessReco
   ],
 })
 
-/** What is sold, and for how much, stands in the first unit of sale. */
 export function cardProductRow(item: CardProduct): HoldingRow<CardProduct> {
-  const product = { ...item, ...firstSku(item) }
+  const product = withFirstSku(item)
   const unit = product.cardKind === CardKind.COUNT ? '次数' : '天数'
   return {
     key: item.spuId,

@@ -30,6 +30,7 @@ import {
   holdingBadgeColors,
 } from '@/utils/holding-status'
 import { isSameId } from '@/utils/same-id'
+import { withFirstSku } from '@/utils/sku'
 import { presentTexts, type HoldingRow } from './holding-row'
 
 const { NOT_ACTIVATED, ACTIVE, FINISHED, ON_LEAVE, NEARLY_USED_UP, EXPIRED, USED_UP, CANCELLED } = MemberCourseStatus
@@ -92,24 +93,26 @@ function statusFacts(course: MemberCourse, code: number): StatusFacts {
   return { facts: [] }
 }
 
-const courseNames = ({ courseNames: names, courseName }: { courseNames?: string[]; courseName?: string }): Fact => ({
+/** Some records have the names as one text. */
+const courseNames = ({ courseNames: names, courseName }: { courseNames?: string[] | string; courseName?: string }): Fact => ({
   label: '私教课程',
   value: courseName || '--',
-  names,
+  names: [names || []].flat(),
 })
 
 function isUsableIn(storeId: ListScope['storeId'], { saleStoreType, useStoreId }: MemberCourse) {
   return Number(saleStoreType) === SaleStoreType.ALL || isSameId(storeId, useStoreId)
 }
 
-export function heldCourseRow(course: MemberCourse, { tab, isBrandSystem, storeId }: ListScope): HoldingRow<MemberCourse> {
+export function heldCourseRow(item: MemberCourse, { tab, isBrandSystem, storeId }: ListScope): HoldingRow<MemberCourse> {
+  const course = withFirstSku(item)
   const code = statusOfTab[tab] ?? getHoldingStatusCode(course)
   const { facts, figure } = statusFacts(course, code)
   const text = MemberCourseStatus.get(code)
   const canAct = !isBrandSystem && isUsableIn(storeId, course)
   return {
-    key: course.cardId,
-    record: course,
+    key: item.cardId,
+    record: item,
     person: { name: course.memberName || course.userName || '-', gender: course.gender, phone: course.memberPhone || course.phone },
     product: {
       name: course.spuName,
@@ -152,13 +155,13 @@ function businessFacts(record: BusinessRecord, showNewFollowers: boolean): Statu
 
 /** On the tab of transfers, who follows up the receiver. */
 export function courseBusinessRow(item: BusinessRecord, { tab }: ListScope): HoldingRow<BusinessRecord> {
-  const record = mergeBizExtra(item)
+  const record = withFirstSku(mergeBizExtra(item))
   const { bizId, bizType, bizStatus, gender, newSpuName, newCourseName, spuName } = record
   const isTransfer = bizType === TRANSFER
   const { facts, figure } = businessFacts(record, tab === TRANSFER)
   return {
     key: bizId,
-    record,
+    record: item,
     person: {
       name: isTransfer ? trimOrDash(record.originUserName) : record.memberName || record.userName || '-',
       receiver: isTransfer ? trimOrDash(record.newUserName) : undefined,

@@ -57,6 +57,12 @@ describe('a held course', () => {
     expect(heldCourseRow({ ...course, useStoreId: 102, saleStoreType: 2 }, scope).actions).toHaveLength(2)
     expect(heldCourseRow({ ...course, expireTime: undefined }, scope).facts[1].value).toBe('2026-01-01-不限')
   })
+
+  test('is read with its unit of sale, its courses also from one text', () => {
+    const sparse = { ...course, courseNames: '核心训练', skuList: [{ skuId: 11, cardTagName: '按节' }] }
+    const { product, facts } = heldCourseRow(sparse as unknown as MemberCourse, scope)
+    expect([product.tags, facts.at(-1)?.names]).toEqual([['按节'], ['核心训练']])
+  })
 })
 
 test('a transfer names both members, the lessons and the fee', () => {

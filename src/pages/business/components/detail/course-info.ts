@@ -22,8 +22,8 @@ export function remainingValue(course: Parameters<typeof valueLeft>[0]) {
   return value === undefined ? '-' : `${yuan(value)}元`
 }
 
-const namesOf = ({ courseNames = [], courseName, spuName }: MemberCourse) => {
-  const names = courseNames.filter((name) => name?.trim())
+const namesOf = ({ courseNames, courseName, spuName }: MemberCourse) => {
+  const names = [courseNames ?? []].flat().filter((name) => name?.trim())
   return names.length ? names : [courseName || spuName].filter(Boolean)
 }
 
