@@ -1,4 +1,16 @@
+import type { ValueCycle } from '@/api/business'
 import { CardKind } from './enumerations/product'
+
+/** The purchases of a held card or course: records have them under one name or the other. */
+export interface ValueCycles {
+  valueCycles?: ValueCycle[]
+  valueCycleList?: ValueCycle[]
+}
+export const cyclesOf = (record?: ValueCycles) => record?.valueCycles ?? record?.valueCycleList ?? []
+
+/** A missing amount counts as none. */
+export const sumOf = (cycles: ValueCycle[], field: 'totalValue' | 'availableValue' | 'totalCount' | 'availableCount') =>
+  cycles.reduce((sum, cycle) => sum + (cycle[field] ?? 0), 0)
 
 /** The lines of the table that shows how the remaining value of a held card or course comes about, from top to bottom. */
 export const valueCycleRowKeys = [

@@ -7,15 +7,17 @@ import {
   cardKindUnit,
   cardValueCycleRowLabels,
   courseValueCycleRowLabels,
+  cyclesOf,
   isNil,
   multiCycleOnlyRowKeys,
+  sumOf,
   valueCycleRowKeys,
   type ValueCycleRowKey,
+  type ValueCycles,
 } from '@/utils/value-cycle'
 
 /** The part of a held card or course that its value is worked out from. */
-export interface ValuedHolding {
-  valueCycles?: ValueCycle[]
+export interface ValuedHolding extends ValueCycles {
   spuName?: string
   /** Cards only. */
   cardKind?: number
@@ -30,9 +32,6 @@ export interface ValueRow {
 
 export const countUnit = (category: string, cardKind?: number) =>
   category === ProductCategory.CARD ? cardKindUnit(cardKind) : '节'
-
-export const sumOf = (cycles: ValueCycle[], field: 'totalValue' | 'availableValue' | 'totalCount' | 'availableCount') =>
-  cycles.reduce((sum, cycle) => sum + (cycle[field] ?? 0), 0)
 
 function unitPrice({ valueWay, deductAmountByOriginal, deductAmountByDeal }: ValueCycle) {
   if (valueWay === ValueWay.LIST_PRICE) return deductAmountByOriginal
@@ -76,7 +75,7 @@ function remainingValueText(cycle: ValueCycle, now?: number) {
 
 /** The table that shows staff, purchase by purchase, how the remaining value comes about. */
 export function valueTable(category: string, holding: ValuedHolding, now?: number): ValueRow[] {
-  const cycles = holding.valueCycles ?? []
+  const cycles = cyclesOf(holding)
   const isCard = category === ProductCategory.CARD
   const labels = isCard ? cardValueCycleRowLabels : courseValueCycleRowLabels
   const bizTypes = isCard ? cardBizTypeLabels : courseBizTypeLabels

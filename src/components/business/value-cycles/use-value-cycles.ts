@@ -3,7 +3,8 @@ import { businessApi } from '@/api/business'
 import { ProductCategory, ValueWay } from '@/utils/enumerations'
 import { listToMap } from '@/utils/lookup'
 import { fenToYuan } from '@/utils/money'
-import { countUnit, sumOf, valueTable, type ValuedHolding } from './table'
+import { cyclesOf, sumOf } from '@/utils/value-cycle'
+import { countUnit, valueTable, type ValuedHolding } from './table'
 
 export interface ValueSource {
   /** Fetches the holding; `data` is then not used. */
@@ -43,7 +44,7 @@ export function useValueCycles(options: ValueSource & { category: string }) {
     }
   }
 
-  const valueCycles = computed(() => data.value.valueCycles ?? [])
+  const valueCycles = computed(() => cyclesOf(data.value))
   const columnCount = computed(() => valueCycles.value.length)
   const unit = computed(() => countUnit(category, data.value.cardKind))
   const sumTotalValue = computed(() => sumOf(valueCycles.value, 'totalValue'))

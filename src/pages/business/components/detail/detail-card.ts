@@ -1,5 +1,6 @@
 import type { CardField } from '@/components/common/card-lines'
 import { formatFenPlainOrDash, isPresent } from '@/utils/display-text'
+import { cyclesOf, type ValueCycles } from '@/utils/value-cycle'
 
 /** One line of a detail. */
 export type DetailLine = CardField & {
@@ -36,16 +37,10 @@ export const worthLine = (label: string, value: string): DetailLine => ({ ...lin
 /** Yuan without a unit. */
 export const yuan = (fen?: number) => formatFenPlainOrDash(fen ?? 0)
 
-interface Valued {
-  availableValue?: number
-  valueCycles?: { availableValue?: number }[]
-  valueCycleList?: { availableValue?: number }[]
-}
-
 /** What a holding is still worth in fen, if everything about it is known. */
-export function valueLeft({ availableValue, valueCycles, valueCycleList = valueCycles }: Valued) {
-  if (typeof availableValue === 'number') return availableValue
-  const values = (valueCycleList ?? []).map((cycle) => cycle.availableValue)
+export function valueLeft(record: ValueCycles & { availableValue?: number }) {
+  if (typeof record.availableValue === 'number') return record.availableValue
+  const values = cyclesOf(record).map(({ availableValue }) => availableValue)
   if (!values.length || values.some((value) => typeof value !== 'number')) return
   return values.reduce<number>((sum, value) => sum + value!, 0)
 }

@@ -10,7 +10,7 @@ import {
   ValueWay,
   YesNo,
 } from '@/utils/enumerations'
-import { cardKindUnit } from '@/utils/value-cycle'
+import { cardKindUnit, cyclesOf } from '@/utils/value-cycle'
 import CardDonatePtCourse from '../components/fields/CardDonatePtCourse.vue'
 import HeldField from '../components/fields/HeldField.vue'
 import HeldValueField from '../components/fields/HeldValueField.vue'
@@ -24,7 +24,7 @@ import type { OrderForm } from './order-form'
 /** The card or course that the member holds, and what is left of it. */
 export function heldLines(order: OrderForm): Lines {
   const { kind, held } = order
-  const way = fact('valueWay', '剩余价值计算方式', () => ({ text: ValueWay.get(held.data?.valueCycles?.[0]?.valueWay) }))
+  const way = fact('valueWay', '剩余价值计算方式', () => ({ text: ValueWay.get(cyclesOf(held.data)[0]?.valueWay) }))
   const value = part('availableValue', '剩余价值', HeldValueField, order)
   if (kind.isCourse) {
     const course = held.data as MemberCourse | undefined

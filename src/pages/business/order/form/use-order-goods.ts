@@ -4,6 +4,7 @@ import { dateFormats, formatDate } from '@/utils/date'
 import { ActivationType, CardKind, CardType, CourseBillingMode } from '@/utils/enumerations'
 import type { ApiResponse } from '@/utils/request'
 import { normalizeSkuItem } from '@/utils/sku'
+import { cyclesOf, sumOf } from '@/utils/value-cycle'
 import { courseValidity, hasNoLimit, newCardValidity, renewedCardValidity } from '../rules/validity'
 import type { OrderFormKind } from './order-form-kinds'
 import type { OrderValues } from './order-values'
@@ -27,18 +28,10 @@ const withSku = <T extends CardProduct | CourseProduct>(answer: ApiResponse<T | 
   data: answer.data && normalizeSkuItem(answer.data),
 })
 
-/** Courses may have what they are worth under the second name only. */
-const withCycles = <T extends Held>(answer: ApiResponse<T | null>) => ({
-  ...answer,
-  data: answer.data && { ...answer.data, valueCycles: answer.data.valueCycles ?? answer.data.valueCycleList },
-})
-
 /** The card or course that the member holds, the product that is sold, how much of it and how long it is good for. */
 export function useOrderGoods(values: OrderValues, { action, isCourse }: OrderFormKind) {
-  const held = useChosenRecord<'cardId', Held>(values, 'cardId', async (cardId: Id) =>
-    isCourse
-      ? withCycles(await businessApi.commomGetCourseDetail({ cardId }))
-      : withCycles(await businessApi.getCommonMemberCardDetail({ cardId })),
+  const held = useChosenRecord<'cardId', Held>(values, 'cardId', (cardId: Id) =>
+    isCourse ? businessApi.commomGetCourseDetail({ cardId }) : businessApi.getCommonMemberCardDetail({ cardId }),
   )
   const product = useChosenRecord<'spuId', Product>(values, 'spuId', async (spuId: Id) =>
     isCourse
@@ -50,9 +43,7 @@ export function useOrderGoods(values: OrderValues, { action, isCourse }: OrderFo
   const isRenewal = action === 'renew'
 
   /** What is left of the holding, in fen. */
-  const heldValue = computed(() =>
-    (held.data?.valueCycles ?? []).reduce((sum, { availableValue }) => sum + (availableValue ?? 0), 0),
-  )
+  const heldValue = computed(() => sumOf(cyclesOf(held.data), 'availableValue'))
   /** Decides over units and limits: a renewal sells more of what is held. */
   const goods = computed(() => (isRenewal ? held.data : product.data))
   const cardKind = computed(() => (goods.value as MemberCard | undefined)?.cardKind)
@@ -98,10 +89,10 @@ export function useOrderGoods(values: OrderValues, { action, isCourse }: OrderFo
     if (!product.data) Object.assign(values, { manualAmount: null, deduction: 'none' })
   }
 
-  /** A course's rules come only with its details, which may leave out the unit of sale that its row has. */
+  /** A course's rules come only with its details, which may leave out the ids that its row has. */
   async function chooseProduct(id?: Id, row?: Product) {
     const sold = await product.choose(id, isCourse ? undefined : row)
-    if (sold) sold.skuId ??= row?.skuId
+    if (sold && row) Object.assign(sold, { spuId: sold.spuId ?? row.spuId, skuId: sold.skuId ?? row.skuId })
     if (sold || !id) resetCounts()
   }
 
