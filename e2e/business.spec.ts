@@ -79,6 +79,9 @@ test('a deposit is taken, and paid back whole; the account says so', async ({ pa
   await page.goBack()
   await expect(account).not.toHaveText(before) // the new balance is paid back
 
+  const member = service.world.members.find((person) => person.name === name)!
+  member.phone = '13900000000' // the list still has the old one
+  service.disturb('GET /member/common/detail', { delay: 1500 })
   await account.locator('uni-button').filter({ hasText: '退定金' }).click()
   await expect(seen(page, name)).toBeVisible()
   await ready(page, '下一步').click()
@@ -86,7 +89,7 @@ test('a deposit is taken, and paid back whole; the account says so', async ({ pa
   await page.locator('textarea').filter({ visible: true }).fill('会员搬家')
   await button(page, '下一步').click()
   await expect(seen(page, '退款申请已提交')).toBeVisible()
-  expect(service.calls('POST /order/deposit/refund')).toMatchObject([{ refundReason: '会员搬家' }])
+  expect(service.calls('POST /order/deposit/refund')).toMatchObject([{ refundReason: '会员搬家', phone: member.phone }])
   await button(page, '完成').click()
   const emptied = page.locator('.person-card').filter({ hasText: name, visible: true }).first()
   await expect(emptied).toContainText('可用余额（￥）0')
