@@ -76,9 +76,9 @@ test('a deposit is taken, and paid back whole; the account says so', async ({ pa
   await button(page, '已完成现金收款').click()
   await button(page, '查看合同').click()
   expect(service.calls('POST /order/deposit/sign')).toMatchObject([{ orderAmount: 50_000 }])
+  service.disturb('GET /deposit/search/balancePage', { delay: 3000 })
   await page.goBack()
-  await expect(account).not.toHaveText(before) // the new balance is paid back
-
+  await expect(account).toHaveText(before) // the new balance is paid back all the same
   const member = service.world.members.find((person) => person.name === name)!
   member.phone = '13900000000' // the list still has the old one
   service.disturb('GET /member/common/detail', { delay: 1500 })

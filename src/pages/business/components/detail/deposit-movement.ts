@@ -1,8 +1,8 @@
 import { businessApi } from '@/api/business'
 import type { DepositRechargeRecord, DepositRefundRecord, DepositUseRecord } from '@/api/business'
 import { formatDateTime } from '@/utils/date'
-import { recordsOf } from '@/utils/records-of'
-import type { PageResult } from '@/utils/request'
+import { firstOf } from '@/utils/records-of'
+import type { ApiResponse, PageResult } from '@/utils/request'
 import { line, yuan, type DetailLine } from './detail-card'
 import { contractLine } from './record-links'
 
@@ -67,11 +67,11 @@ const repayment = (record: DepositRefundRecord): Movement => ({
 /** One movement of a deposit, by its number, in the store that the list shows. */
 export async function findMovement(type: string, orderNo: string, storeId?: number | string) {
   const query = { page: 1, size: 1, orderNo }
-  const show = <T>({ data }: { data: PageResult<T> }, toMovement: (record: T) => Movement) => ({
-    code: 0,
-    data: recordsOf(data).map(toMovement)[0] ?? null,
-  })
-  if (type === 'receive') return show(await businessApi.getRechargePage({ ...query, storeId }), receipt)
-  if (type === 'exchange') return show(await businessApi.getDepositUsePage({ ...query, performanceStoreId: storeId }), exchange)
-  return show(await businessApi.getRefundPage({ ...query, refundOrderNo: orderNo, storeId }), repayment)
+  const show = async <T>(page: Promise<ApiResponse<PageResult<T>>>, toMovement: (record: T) => Movement) => {
+    const { data } = await firstOf(page)
+    return { code: 0, data: data && toMovement(data) }
+  }
+  if (type === 'receive') return show(businessApi.getRechargePage({ ...query, storeId }), receipt)
+  if (type === 'exchange') return show(businessApi.getDepositUsePage({ ...query, performanceStoreId: storeId }), exchange)
+  return show(businessApi.getRefundPage({ ...query, refundOrderNo: orderNo, storeId }), repayment)
 }
