@@ -1,5 +1,5 @@
 import { computed, ref, shallowRef, type Ref } from 'vue'
-import { countedRows } from '@/utils/records-of'
+import { loadedRows } from '@/utils/records-of'
 import type { ApiResponse, PageResult } from '@/utils/request'
 import { usePaging, type LoadedRows } from './use-paging'
 
@@ -55,7 +55,7 @@ export function useListPage<Item, Query = PageFilter, Row = Item, Column = unkno
     const query = buildQuery(page, size)
     if (query === false) return { rows: [] }
     const { data } = await options.apiFn(query)
-    const { rows: items, total } = countedRows(data)
+    const { rows: items, total } = loadedRows(data)
     const rows = options.processList ? options.processList(items) : (items as unknown[] as Row[])
     return {
       rows: options.afterResponse ? options.afterResponse(rows) : rows,

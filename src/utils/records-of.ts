@@ -5,10 +5,11 @@ type Listed<Item> = PageResult<Item> | Item[] | null | undefined
 /** The rows of an answer: of a page, of a list that came whole, or none. */
 export const recordsOf = <Item>(data: Listed<Item>): Item[] => (Array.isArray(data) ? data : data?.records) ?? []
 
-/** The same for a list that loads page by page. One that came whole has nothing to follow. */
-export const countedRows = <Item>(data: Listed<Item>) => ({
+/** The same for whoever loads page by page: a list that came whole has no next page. */
+export const loadedRows = <Item>(data: Listed<Item>) => ({
   rows: recordsOf(data),
   total: Array.isArray(data) ? data.length : data?.total,
+  isWhole: Array.isArray(data),
 })
 
 /** What a request gives that stands behind another one's answer: nothing is sent where that one doesn't say what to ask for. */
@@ -18,12 +19,6 @@ export async function dataOf<Query extends object, T>(
 ): Promise<T | undefined> {
   return (query ? (await sendQuietly(() => request(query))).data : undefined) ?? undefined
 }
-
-/** What a selector is given: a list that came whole has no next page. */
-export const loadedRows = <Item>(data: PageResult<Item> | Item[] | null | undefined) => ({
-  rows: recordsOf(data),
-  isWhole: Array.isArray(data),
-})
 
 /** Some records are only found in their list. */
 export async function firstOf<Item>(page: Promise<ApiResponse<PageResult<Item>>>) {

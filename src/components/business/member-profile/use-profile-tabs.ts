@@ -8,7 +8,7 @@ import { healthSurveyApi } from '@/api/training/health-survey'
 import { usePaging } from '@/hooks/use-paging'
 import { useAuthStore } from '@/store/modules/auth.store'
 import { log } from '@/utils/log'
-import { countedRows, dataOf } from '@/utils/records-of'
+import { loadedRows, dataOf } from '@/utils/records-of'
 import type { ApiResponse, PageResult } from '@/utils/request'
 
 export type ProfileTab = 'basic' | 'trial' | 'measure' | 'contract' | 'health' | 'goal' | 'plan'
@@ -16,7 +16,7 @@ export type ProfileTab = 'basic' | 'trial' | 'measure' | 'contract' | 'health' |
 type ListRequest<Query, Item> = (query: Query) => Promise<ApiResponse<PageResult<Item>>>
 
 const askForRows = async <Query extends object, Item>(request: ListRequest<Query, Item>, query: Query) =>
-  countedRows(await dataOf(query, request))
+  loadedRows(await dataOf(query, request))
 
 /** The first of a list, newest first, and how many there are. */
 async function loadLatest<Query extends object, Item>(request: ListRequest<Query, Item>, query: Query) {

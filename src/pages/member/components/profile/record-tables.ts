@@ -19,7 +19,7 @@ import {
 } from '@/utils/enumerations'
 import { openPage } from '@/utils/navigation'
 import { openOrderDetail } from '@/utils/record-navigation'
-import { countedRows } from '@/utils/records-of'
+import { loadedRows } from '@/utils/records-of'
 import type { ApiResponse, PageResult } from '@/utils/request'
 
 export interface Cell {
@@ -59,7 +59,7 @@ function recordTable<Row>(
     columns,
     load: async (question) => {
       const { data } = await request(question)
-      const { rows, total } = countedRows(data)
+      const { rows, total } = loadedRows(data)
       return { rows: rows.map((row) => columns.map(({ cell }) => toCell(cell(row)))), total }
     },
   }
