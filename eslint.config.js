@@ -19,6 +19,10 @@ const ownComponents = {
 /** Old phones bring no newer functions than Chrome 83 knows, and nothing adds them. */
 const unknownToOldPhones = ['at', 'replaceAll', 'hasOwn', 'findLast', 'findLastIndex', 'toSorted', 'toReversed', 'toSpliced']
 
+/** That side of a comparison is an id, by its name. */
+const idOn = (side) =>
+  `:matches(${['', '.property', '.expression.property'].map((end) => `[${side}${end}.name=/^id$|[a-z]Id$/]`).join(', ')})`
+
 export default ts.config(
   { ignores: ['dist/', 'node_modules/', 'src/pages.json', 'src/manifest.json', 'src/static/', 'test-results/'] },
   ...ts.configs.recommended,
@@ -83,6 +87,10 @@ export default ts.config(
         {
           selector: 'CallExpression[callee.name="Number"] > :matches(Identifier[name=/^id$|Id$/], MemberExpression[property.name=/^id$|Id$/])',
           message: 'A long id loses its last digits as a number: plainId keeps them.',
+        },
+        {
+          selector: `BinaryExpression[operator=/^[!=]==$/]${idOn('left')}${idOn('right')}`,
+          message: 'One of two ids may be a number and the other a text: isSameId finds them the same.',
         },
       ],
     },

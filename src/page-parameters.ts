@@ -1,4 +1,5 @@
 import type { MemberKind, OrderType } from '@/utils/enumerations'
+import type { Id } from '@/utils/same-id'
 
 /**
  * What each page takes in its address; a page that isn't listed takes nothing. openPage checks the opener against it,
@@ -131,7 +132,6 @@ export interface PageParameters {
   'pages/report/detail': { key: string; name: string }
 }
 
-type Id = number | string
 type MemberListType = 'lead' | 'card' | 'course'
 /** 1 card, 2 course. */
 type CardOrCourse = 1 | 2

@@ -1,8 +1,7 @@
 import { needsBlacklistCheck, type OrderType } from '@/utils/enumerations'
 import { openPage } from '@/utils/navigation'
+import type { Id } from '@/utils/same-id'
 import { useBlacklistCheck } from './use-blacklist-check'
-
-type Id = number | string
 
 /** Opens the order wizard for a member, with what is renewed, upgraded, handed over or cancelled; not for somebody who may not buy. */
 export function useOrderWizard() {

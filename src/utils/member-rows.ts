@@ -4,8 +4,8 @@ import { maskPhone } from './display-text'
 import { createGridBuilder, type GridBuilder, type GridCell } from './grid'
 import { getCardStatusCode, getHoldingStatusCode, type HoldingState } from './holding-status'
 import { MemberCardStatus } from './enumerations'
+import type { Id } from './same-id'
 
-type Id = number | string
 interface Tag {
   name: string
   color?: string

@@ -1,4 +1,4 @@
-type Id = number | string
+import type { Id } from './same-id'
 
 interface ProductRow {
   spuId?: Id

@@ -1,8 +1,7 @@
 import { requestGet, requestPost, type PageQuery, type PageResult } from '@/utils/request'
+import type { Id } from '@/utils/same-id'
 import type { FileAttachment } from '../announcement'
 import type { TeachableCourse } from '../business/products'
-
-type Id = number | string
 
 /** A course that a coach may teach, as the back end or another page names it. */
 export type CourseMention = Partial<Omit<TeachableCourse, 'id'>> & { id?: Id }

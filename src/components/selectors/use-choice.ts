@@ -1,6 +1,7 @@
 import { computed, ref, type Ref } from 'vue'
+import type { Id } from '@/utils/same-id'
 
-export type RecordId = number | string
+export type RecordId = Id
 /** What a selector is bound to: a list makes it choose several, anything else one. */
 export type Choice = RecordId | RecordId[] | null
 

@@ -1,5 +1,6 @@
 import { ref, watch, type Ref } from 'vue'
 import { sendQuietly } from '@/utils/request'
+import { isSameId } from '@/utils/same-id'
 import { idsOf, type Choice, type RecordId } from './use-choice'
 
 /**
@@ -24,12 +25,12 @@ export function useChosenPerson(bound: Ref<RecordId | null>, lookUp: (id: Record
   watch(
     bound,
     async (id) => {
-      if (id === known) return
+      if (isSameId(id, known)) return
       known = id
       text.value = ''
       if (id === null || id === undefined || id === '') return
       const name = await sendQuietly(() => lookUp(id)).catch(() => '')
-      if (known === id) text.value = name
+      if (isSameId(known, id)) text.value = name
     },
     { immediate: true },
   )

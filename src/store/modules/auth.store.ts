@@ -7,6 +7,7 @@ import { SystemType } from '@/utils/enumerations'
 import { endLoading, startLoading, whileLoading } from '@/utils/loading-indicator'
 import { log } from '@/utils/log'
 import { getCurrentRoute, restartAt } from '@/utils/navigation'
+import { isSameId } from '@/utils/same-id'
 import { shareRequest } from '@/utils/share-request'
 import { useAreaStore } from './area.store'
 import { usePermissionStore } from './permission.store'
@@ -32,7 +33,7 @@ export const useAuthStore = defineStore(
     const systemType = computed(() => currentSystem.value.systemType)
     const isBrandSystem = computed(() => systemType.value === SystemType.BRAND)
     const staffId = computed(() => staffInfo.value?.id ?? '')
-    const currentStore = computed(() => storeList.value.find(({ id }) => id === storeId.value))
+    const currentStore = computed(() => storeList.value.find(({ id }) => isSameId(id, storeId.value)))
     const isLogin = computed(() => token.value !== '')
 
     const isStoreRole = (role: Role, code: string) => role.systemType === SystemType.STORE && role.code === code
@@ -66,7 +67,7 @@ export const useAuthStore = defineStore(
     let isEntering = false
     async function handleEnterSystem(systemId: number) {
       if (isEntering) return // a second tap
-      const system = systemList.value.find((entry) => entry.systemId === systemId)
+      const system = systemList.value.find((entry) => isSameId(entry.systemId, systemId))
       if (!system) return log('error', place, `System with ID ${systemId} not found`)
       isEntering = true
       startLoading()
@@ -85,7 +86,7 @@ export const useAuthStore = defineStore(
     /** Tells later whether the session and its system are still the same: an answer to others counts for nothing. */
     function rememberSession() {
       const [usedToken, usedSystem] = [token.value, currentSystem.value.systemId]
-      return () => token.value === usedToken && currentSystem.value.systemId === usedSystem
+      return () => token.value === usedToken && isSameId(currentSystem.value.systemId, usedSystem)
     }
 
     let entering = Promise.resolve()
@@ -103,7 +104,7 @@ export const useAuthStore = defineStore(
         if (mode === 'appOpen') {
           await requestSystemList()
           if (!isSameSession()) return
-          const isOffered = systemList.value.some(({ systemId }) => systemId === currentSystem.value.systemId)
+          const isOffered = systemList.value.some(({ systemId }) => isSameId(systemId, currentSystem.value.systemId))
           if (!isOffered) return showUnavailable()
         }
         const inStore = systemType.value === SystemType.STORE
@@ -146,7 +147,7 @@ export const useAuthStore = defineStore(
         const { data } = await authApi.getInitInfo()
         if (!isSameSession()) return
         // The roles known so far hold until the new ones have come: without them a coach would see everybody's records.
-        const isSamePerson = staffInfo.value?.operatorId === data?.accountInfo?.operatorId
+        const isSamePerson = isSameId(staffInfo.value?.operatorId, data?.accountInfo?.operatorId)
         const roleList = isSamePerson ? staffInfo.value?.roleList : undefined
         staffInfo.value = data?.accountInfo && { ...data.accountInfo, roleList }
         brandInfo.value = data?.brandInfo
@@ -193,7 +194,7 @@ export const useAuthStore = defineStore(
         return showUnavailable()
       }
       const candidate = id || storeId.value || storeList.value[0].id
-      if (storeList.value.some((store) => store.id === candidate)) storeId.value = candidate
+      if (storeList.value.some((store) => isSameId(store.id, candidate))) storeId.value = candidate
       else showUnavailable('当前门店不可用，请重新选择门店')
     }
 

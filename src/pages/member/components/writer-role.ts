@@ -1,7 +1,6 @@
 import { FollowerType, MemberTypeCode } from '@/utils/enumerations'
-import { isSameId } from '@/utils/same-id'
+import { isSameId, type Id } from '@/utils/same-id'
 
-type Id = number | string
 export interface Followers {
   staffId?: Id
   coachId?: Id

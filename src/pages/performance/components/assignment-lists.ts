@@ -18,9 +18,8 @@ import { MemberType, MemberTypeCode } from '@/utils/enumerations'
 import { createGridBuilder } from '@/utils/grid'
 import { dayRange } from '@/utils/list-query'
 import { createMemberListAdapter, pickRecentCards, type MemberItemRow } from '@/utils/member-rows'
-import { isSameId } from '@/utils/same-id'
+import { isRealId, isSameId, type Id } from '@/utils/same-id'
 
-type Id = number | string
 type Item = AssignmentLeadRow | AssignmentCardMemberRow | AssignmentCourseMemberRow
 type Query = Parameters<typeof memberApi.getAssignmentLeadsPage>[0]
 
@@ -108,7 +107,7 @@ const rowsOf = (kind: AssignmentKind, { key, isFollowed = false }: Pool, sources
 
 /** Who gave the last course counts as coach of members who have none. */
 function withCoach<T extends Item>(item: T): T {
-  if (item.coachId || !('cards' in item)) return item
+  if (isRealId(item.coachId) || !('cards' in item)) return item
   const [{ cards }] = pickRecentCards([item])
   return { ...item, coachId: (cards as { coachId?: number }[])[0]?.coachId }
 }

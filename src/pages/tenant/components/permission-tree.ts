@@ -8,13 +8,19 @@ export interface PermissionBranch {
   state: 'all' | 'some' | 'none'
 }
 
+/** By their digits: a long id is more than a number keeps. */
+function inOrder(a: PermissionNode, b: PermissionNode) {
+  const [first, second] = [String(a.id), String(b.id)]
+  return first.length - second.length || (first < second ? -1 : 1)
+}
+
 /**
  * A branch stands for the leaves below it: whether it is granted itself doesn't count. One that would stand below
  * itself, or below something unknown, stands at the top, so that no fault of the list hides a permission.
  */
 export function permissionTree(nodes: PermissionNode[], granted: number[]): PermissionBranch[] {
-  const byId = new Map(nodes.map((node) => [node.id, node]))
-  const parentOf = ({ parentId }: PermissionNode) => (parentId ? byId.get(parentId) : undefined)
+  const byId = new Map(nodes.map((node) => [String(node.id), node]))
+  const parentOf = ({ parentId }: PermissionNode) => byId.get(String(parentId))
 
   function isBelowItself(node: PermissionNode) {
     const passed = new Set<PermissionNode>()
@@ -26,7 +32,7 @@ export function permissionTree(nodes: PermissionNode[], granted: number[]): Perm
   }
 
   const childrenOf = new Map<PermissionNode | undefined, PermissionNode[]>()
-  for (const node of [...byId.values()].sort((a, b) => a.id - b.id)) {
+  for (const node of [...byId.values()].sort(inOrder)) {
     const parent = isBelowItself(node) ? undefined : parentOf(node)
     childrenOf.set(parent, [...(childrenOf.get(parent) ?? []), node])
   }

@@ -1,5 +1,5 @@
 import { ActivationType, YesNo } from '@/utils/enumerations'
-import type { Id } from './use-chosen-record'
+import type { Id } from '@/utils/same-id'
 
 export type Deduction = 'none' | 'coupon' | 'deposit'
 type Typed = number | null | undefined

@@ -1,8 +1,7 @@
 import { reactive, ref, shallowRef } from 'vue'
 import { log } from '@/utils/log'
 import { sendQuietly, type ApiResponse } from '@/utils/request'
-
-export type Id = number | string
+import type { Id } from '@/utils/same-id'
 
 /** A record that staff chose. Its id stands in the form's values; only the latest choice counts, however late answers come. */
 export function useChosenRecord<Key extends string, T>(

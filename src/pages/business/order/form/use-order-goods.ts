@@ -3,12 +3,13 @@ import { businessApi, type CardProduct, type CourseProduct, type MemberCard, typ
 import { dateFormats, formatDate } from '@/utils/date'
 import { ActivationType, CardKind, CardType, CourseBillingMode } from '@/utils/enumerations'
 import type { ApiResponse } from '@/utils/request'
+import type { Id } from '@/utils/same-id'
 import { normalizeSkuItem } from '@/utils/sku'
 import { cyclesOf, sumOf } from '@/utils/value-cycle'
 import { courseValidity, hasNoLimit, newCardValidity, renewedCardValidity } from '../rules/validity'
 import type { OrderFormKind } from './order-form-kinds'
 import type { OrderValues } from './order-values'
-import { useChosenRecord, type Id } from './use-chosen-record'
+import { useChosenRecord } from './use-chosen-record'
 
 export type Held = MemberCard | MemberCourse
 /** With the fields of its first unit of sale, which has the prices. */

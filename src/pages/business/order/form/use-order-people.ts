@@ -1,12 +1,9 @@
 import { memberApi, type Member } from '@/api/member'
 import { useAuthStore } from '@/store/modules/auth.store'
-import { isSameId } from '@/utils/same-id'
+import { isRealId, isSameId, type Id } from '@/utils/same-id'
 import type { OrderFormKind } from './order-form-kinds'
 import type { OrderValues } from './order-values'
-import { useChosenRecord, type Id } from './use-chosen-record'
-
-/** Ids of missing stores and people are 0. */
-const isSet = (id?: Id | null) => !!id && String(id) !== '0'
+import { useChosenRecord } from './use-chosen-record'
 
 /** The member, who gets what is transferred, and who is credited. */
 export function useOrderPeople(values: OrderValues, { action, isCourse }: OrderFormKind) {
@@ -18,14 +15,14 @@ export function useOrderPeople(values: OrderValues, { action, isCourse }: OrderF
   function credit(person?: Member) {
     const { storeId = '', storeName = '', staffId, staffName, coachId, coachName } = person ?? {}
     const sellsNew = action === 'buy' || action === 'upgrade'
-    const isHere = !!person && sellsNew && !isSet(storeId)
+    const isHere = !!person && sellsNew && !isRealId(storeId)
     values.performanceStoreId = isHere ? auth.storeId : storeId
     values.performanceStoreName = (isHere ? auth.currentStore?.name : storeName) ?? ''
     const followers = [
       { id: staffId, name: staffName },
       { id: coachId, name: coachName },
     ]
-    const owner = (isCourse ? followers.reverse() : followers).find(({ id }) => isSet(id))
+    const owner = (isCourse ? followers.reverse() : followers).find(({ id }) => isRealId(id))
     values.performanceOwnerId = owner?.id ?? ''
     values.performanceOwnerName = owner?.name ?? ''
   }

@@ -3,6 +3,7 @@ import { healthSurveyApi, type HealthSurvey, type SurveyQuestion, type SurveyTem
 import { questionnaireName } from '@/utils/health-level'
 import { log } from '@/utils/log'
 import { sendQuietly } from '@/utils/request'
+import { isSameId } from '@/utils/same-id'
 
 export const questionTypes = { single: 1, several: 2, longText: 4 }
 
@@ -47,17 +48,17 @@ export function useQuestionnaire(values: { answers: Answers }, stored?: HealthSu
 
   async function choose(templateId: string) {
     wantedId = templateId
-    questionnaire.state = templateId === shownId ? 'ready' : 'loading'
-    if (templateId === shownId) return
+    questionnaire.state = isSameId(templateId, shownId) ? 'ready' : 'loading'
+    if (isSameId(templateId, shownId)) return
     try {
       const { data } = await sendQuietly(() => healthSurveyApi.templateDetail({ id: templateId }))
-      if (templateId !== wantedId) return
+      if (!isSameId(templateId, wantedId)) return
       shownId = templateId
       values.answers = {}
       Object.assign(questionnaire, { template: data ?? undefined, state: 'ready' })
     } catch (failure) {
       log('error', 'questionnaire', '获取问卷失败:', failure) // the request has said why
-      if (templateId === wantedId) questionnaire.state = 'failed'
+      if (isSameId(templateId, wantedId)) questionnaire.state = 'failed'
     }
   }
 

@@ -5,6 +5,7 @@ import { fitnessPlanTemplateApi } from '@/api/training/plan-template'
 import { useDependentList, useDependentRecord } from '@/hooks/use-dependent-list'
 import { textOrDashes } from '@/utils/display-text'
 import { isConfirmed } from '@/utils/is-confirmed'
+import { isSameId } from '@/utils/same-id'
 import { valuesOfTemplate, type PlanFormValues } from './plan-values'
 
 /** By their ids. A choice that is gone keeps the name under which the plan knew it. */
@@ -32,9 +33,9 @@ export function usePlanChoices(values: PlanFormValues, plan?: TrainingPlan) {
 
   async function applyTemplate() {
     const id = values.planTemplateId
-    if (id === latest.id) return
+    if (isSameId(id, latest.id)) return
     const template = await loadTemplate(id)
-    if (id !== values.planTemplateId) return
+    if (!isSameId(id, values.planTemplateId)) return
     if (template) {
       Object.assign(values, valuesOfTemplate(template))
       latest = taken()

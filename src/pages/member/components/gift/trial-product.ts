@@ -2,7 +2,7 @@ import type { CardProduct, CourseProduct } from '@/api/business'
 import type { DonateHoldingForm, Member } from '@/api/member'
 import type { Store } from '@/api/store'
 import { CardKind } from '@/utils/enumerations'
-import { plainId } from '@/utils/same-id'
+import { isRealId } from '@/utils/same-id'
 import { normalizeSkuItem } from '@/utils/sku'
 
 /** A trial card or trial course as it is given away. */
@@ -43,7 +43,7 @@ export function giftBody(
   { activeType, remark, store }: { activeType: number; remark: string; store?: Store },
 ): DonateHoldingForm {
   const staffId = idText(member.staffId)
-  const hasStore = !!plainId(member.storeId) // 0 is none
+  const hasStore = isRealId(member.storeId)
   return {
     userId: String(member.userId),
     spuId,

@@ -1,7 +1,6 @@
 import { MemberTypeCode, SystemType } from '@/utils/enumerations'
-import { isSameId } from '@/utils/same-id'
+import { isSameId, type Id } from '@/utils/same-id'
 
-type Id = number | string
 /** Home store and followers; missing or 0: none. */
 export interface Keepers {
   storeId?: Id

@@ -3,6 +3,7 @@ import type { DetailFact } from '@/components/common/fact-cards'
 import { formatDateTime } from '@/utils/date'
 import { recordsOf } from '@/utils/records-of'
 import type { ApiResponse } from '@/utils/request'
+import { isSameId } from '@/utils/same-id'
 import { contractApprovals, refundApprovals, rejectedTab, results, type ApprovalKind } from './approval-kinds'
 import type { Decide } from './use-decisions'
 
@@ -35,8 +36,8 @@ interface Task {
 
 /** A number may fit several tasks. */
 const findTask = <T extends Task>(tasks: T[], { taskId, processInstanceId }: Sent) =>
-  tasks.find((task) => String(task.taskId) === taskId) ??
-  tasks.find((task) => String(task.processInstanceId) === processInstanceId) ??
+  tasks.find((task) => isSameId(task.taskId, taskId)) ??
+  tasks.find((task) => isSameId(task.processInstanceId, processInstanceId)) ??
   tasks[0]
 
 const decisionFacts = ({ lastAssigneeName, finishTime, approveComment }: Task, tab: number): DetailFact[] => [

@@ -1,6 +1,7 @@
 import type { CourseMention } from '@/api/business'
 import { getBillingModeName, getTeachingMethodName } from '@/utils/business-labels'
 import type { GridCell } from '@/utils/grid'
+import { isSameId } from '@/utils/same-id'
 
 /** A course as the coach pages know it: its id is text everywhere, so that a chosen one is found again. */
 export type CoachCourse = Omit<CourseMention, 'id' | 'name' | 'courseId' | 'courseName'> & {
@@ -18,7 +19,7 @@ export const readCourses = (courses: CourseMention[] = []): CoachCourse[] =>
 /** What all of these coaches teach already. */
 export function sharedCourses(lists: (CourseMention[] | undefined)[]): CoachCourse[] {
   const [first = [], ...others] = lists.map(readCourses)
-  return first.filter(({ id }) => others.every((courses) => courses.some((course) => course.id === id)))
+  return first.filter(({ id }) => others.every((courses) => courses.some((course) => isSameId(course.id, id))))
 }
 
 const billingMode = ({ cardTag, courseDuration, cardTagName }: CoachCourse) =>

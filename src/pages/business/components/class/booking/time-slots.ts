@@ -1,4 +1,5 @@
 import type { TimeSlot } from '@/api/business'
+import { isSameId } from '@/utils/same-id'
 
 export interface ShownSlot {
   time: string
@@ -12,7 +13,7 @@ const hourOf = ({ time }: TimeSlot) => Number(time.split(':')[0])
 const partOfDay = (slot: TimeSlot) => (hourOf(slot) < 12 ? 0 : hourOf(slot) < 18 ? 1 : 2)
 
 const isPartlyTaken = ({ courseId, currentCourseId, currentPeople = 0, maxPeople = 0 }: TimeSlot) =>
-  !!courseId && courseId === currentCourseId && currentPeople > 0 && currentPeople < maxPeople
+  !!courseId && isSameId(courseId, currentCourseId) && currentPeople > 0 && currentPeople < maxPeople
 
 function show(slot: TimeSlot, chosen: string): ShownSlot {
   const { time, whetherFull, currentPeople, maxPeople } = slot

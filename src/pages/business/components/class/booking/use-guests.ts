@@ -21,8 +21,8 @@ export function useGuests(values: GuestValues, lesson: () => { storeId: RecordId
     people.value.map(({ userId, userName, phone }) => ({ userId, name: userName, phone, photo: '', gender: 0 })),
   )
   const guests = computed(() => {
-    const known = new Map<RecordId, Guest>(people.value.map((person) => [person.userId, person]))
-    return values.memberIds.flatMap((userId) => known.get(userId) ?? [])
+    const known = new Map(people.value.map((person) => [String(person.userId), person]))
+    return values.memberIds.flatMap((userId) => known.get(String(userId)) ?? [])
   })
 
   const payments = useDependentList(
