@@ -76,5 +76,5 @@ it('takes the coach of the course bought last for a member without one', () => {
   signIn(2)
   const cards = [{ coachId: 1 }, { coachId: 2, buyTime: '2026-03-02' }, { coachId: 3, buyTime: '2026-03-01' }]
   const { list } = assignmentList('course')
-  expect(list.toRow({ coachId: 0, cards } as never, listScope()).coachId).toBe(2)
+  expect(list.toRow({ coachId: '0', cards } as never, listScope()).coachId).toBe(2)
 })
