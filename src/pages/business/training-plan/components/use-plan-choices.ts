@@ -44,7 +44,7 @@ export function usePlanChoices(values: PlanFormValues, plan?: TrainingPlan) {
 
   return {
     /** Until then the plan has its id, but not what it brings. */
-    hasTemplateCome: () => values.planTemplateId === latest.id,
+    hasTemplateCome: () => isSameId(values.planTemplateId, latest.id),
     goals,
     goal,
     templates,
