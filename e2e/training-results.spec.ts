@@ -128,7 +128,7 @@ test('a report that is saved while its writer reads the plan closes when they co
   await line(page, '交付结果').getByText('达标', { exact: true }).click()
   const plan = seen(page, '查看完整训练计划')
   await plan.waitFor()
-  service.disturb('POST /fitnessReview/add', { delay: 1000 })
+  service.disturb('POST /fitnessReview/add', { delay: 3000 })
   await button(page, '提交').evaluate(tap)
   await plan.evaluate(tap)
   await expect(seen(page, '查看训练计划')).toBeVisible()
