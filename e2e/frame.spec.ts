@@ -56,16 +56,16 @@ test('a rejection needs its reason, keeps it after 取消, and is sent once', as
   await expect(reason).toBeHidden()
 })
 
-/** As a finger does it: the second tap falls on what lies there by then. */
-async function tapTwice(target: Locator) {
+/** As a finger does it: the second tap falls on what lies there by then, sooner for what opens at once. */
+async function tapTwice(target: Locator, pause = 150) {
   await target.hover() // once the page stands still
-  await target.evaluate(async (element) => {
+  await target.evaluate(async (element, pause) => {
     const { x, y, width, height } = element.getBoundingClientRect()
     const tap = () => (document.elementFromPoint(x + width / 2, y + height / 2) as HTMLElement).click()
     tap()
-    await new Promise((resolve) => setTimeout(resolve, 250))
+    await new Promise((resolve) => setTimeout(resolve, pause))
     tap()
-  })
+  }, pause)
 }
 
 test('the second of two quick taps is not for what the first has opened', async ({ page, service }) => {
@@ -85,7 +85,7 @@ test('the second of two quick taps is not for what the first has opened', async 
 test('the second of two quick taps is not for the page that the first has opened', async ({ page, service }) => {
   await signIn(page, service, phones.headOffice)
   await page.goto('/#/pages/workbench/business-approval/new-sig-contract')
-  await tapTwice(page.locator('.task').nth(3).locator('.label').nth(1)) // it would approve what nobody has read
+  await tapTwice(page.locator('.task').nth(3).locator('.label').nth(1), 250) // it would approve what nobody has read
   await button(page, '不通过').click()
   await expect(seen(page, '请提交不通过原因')).toBeVisible()
   expect(service.calls('POST /approval/newly/edit/approveTask')).toEqual([])

@@ -84,7 +84,7 @@ export class Overlay {
         message.gone ??= clock.now()
         Object.assign(piece, { covers: false, isOver: true })
         this.options.update()
-        clock.set(() => this.remove(id), 1500)
+        clock.set(() => this.remove(id), 8000)
       }
     }
     const signs = new Set<() => void>()

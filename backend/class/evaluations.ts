@@ -17,37 +17,40 @@ function average(scores: EvaluationScore[] | undefined) {
   return Math.round((scores.reduce((sum, { score }) => sum + score, 0) / scores.length) * 2) / 2
 }
 
-function showEvaluation(world: World, { classNo, ...evaluation }: Evaluation): ClassEvaluation {
+function lessonOf(world: World, { classNo, userId }: Evaluation) {
   const lesson = classRow(world, classWith(world, classNo))
-  const person = personOf(world, evaluation.userId)
-  const [storeScore, coachScore] = [average(evaluation.storeScoreList), average(evaluation.coachScoreList)]
+  const { courseName, coachName, scheduleStartTime, scheduleEndTime, teachingMethod } = lesson
+  const reserveTime = lesson.scheduleClassUserList?.find((place) => place.userId === userId)?.reserveTime
+  return { shown: { courseName, coachName, scheduleStartTime, scheduleEndTime }, teachingMethod, reserveTime }
+}
+
+/** What lists tell of a review. */
+function evaluationRow(world: World, evaluation: Evaluation): ClassEvaluation {
+  const { evaluationNo, status, type, userId, content, evaluateTime, storeScoreList, coachScoreList } = evaluation
+  const { name, phone, photo, gender, tagIds = [] } = personOf(world, userId) ?? {}
   return {
-    ...evaluation,
-    name: person?.name,
-    userName: person?.name,
-    phone: person?.phone,
-    photo: person?.photo,
-    gender: person?.gender,
-    customerTags: tagsOf(world, person?.tagIds ?? []),
-    tips: [],
-    courseName: lesson.courseName,
-    coachName: lesson.coachName,
-    scheduleStartTime: lesson.scheduleStartTime,
-    scheduleEndTime: lesson.scheduleEndTime,
-    teachingMethod: lesson.teachingMethod,
-    reserveTime: lesson.scheduleClassUserList?.find(({ userId }) => userId === evaluation.userId)?.reserveTime,
-    storeAvgScore: storeScore,
-    coachAvgScore: coachScore,
-    storeScoreAvg: storeScore,
-    coachScoreAvg: coachScore,
+    ...{ evaluationNo, status, type, userId, content, evaluateTime, name, phone, photo, gender, tips: [] },
+    ...lessonOf(world, evaluation).shown,
+    customerTags: tagsOf(world, tagIds),
+    storeAvgScore: average(storeScoreList),
+    coachAvgScore: average(coachScoreList),
   }
+}
+
+/** Seen whole, the member and the scores go by other names. */
+function evaluationDetail(world: World, evaluation: Evaluation): ClassEvaluation {
+  const { classNo: _class, userId, createTime: _time, ...own } = evaluation
+  const { name: userName, phone, photo } = personOf(world, userId) ?? {}
+  const { shown, ...lesson } = lessonOf(world, evaluation)
+  const scores = { storeScoreAvg: average(own.storeScoreList), coachScoreAvg: average(own.coachScoreList) }
+  return { ...own, userName, phone, photo, ...shown, ...lesson, ...scores }
 }
 
 const evaluationWith = (world: World, evaluationNo: string) => world.evaluations.find((entry) => entry.evaluationNo === evaluationNo)
 
 function pageEvaluations(world: World, rows: Evaluation[], order: { page: number; size?: number; sort?: string }) {
   const page = pageOf(rows, order)
-  return { ...page, records: page.records.map((evaluation) => showEvaluation(world, evaluation)) }
+  return { ...page, records: page.records.map((evaluation) => evaluationRow(world, evaluation)) }
 }
 
 export const evaluationRequests = {
@@ -89,7 +92,7 @@ export const evaluationRequests = {
 
   'GET /ptBusinessEvaluation/search/detail': endpoint({ evaluationNo: text, type: maybe(whole) }, ({ evaluationNo }, { world }) => {
     const evaluation = evaluationWith(world, evaluationNo)
-    return evaluation && showEvaluation(world, evaluation)
+    return evaluation && evaluationDetail(world, evaluation)
   }),
 
   'POST /ptBusinessEvaluation/edit/comment': endpoint(

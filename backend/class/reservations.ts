@@ -89,11 +89,15 @@ export const reservationRequests = {
       const byDay = new Map<string, ClassRecord[]>()
       for (const lesson of sortRows(lessons, 'schedule_start_time,asc'))
         byDay.set(dayOf(lesson.scheduleStartTime), [...(byDay.get(dayOf(lesson.scheduleStartTime)) ?? []), lesson])
-      const show = (lesson: ClassRecord) => ({
-        ...classRow(world, lesson),
-        startTime: lesson.scheduleStartTime.slice(11, 16),
-        endTime: lesson.scheduleEndTime.slice(11, 16),
-      })
+      const show = (lesson: ClassRecord) => {
+        const { classNo, avatar, coachName, courseName, teachingMethod, status, scheduleClassUserList = [] } = classRow(world, lesson)
+        return {
+          ...{ classNo, avatar, coachName, courseName, teachingMethod, status },
+          startTime: lesson.scheduleStartTime.slice(11, 16),
+          endTime: lesson.scheduleEndTime.slice(11, 16),
+          scheduleClassUserList: scheduleClassUserList.map(({ userName, status }) => ({ userName, status })),
+        }
+      }
       return { records: [...byDay.values()].map((day) => ({ scheduleClassList: day.map(show) })) }
     },
   ),

@@ -1,7 +1,7 @@
 import { memberApi, type Member } from '@/api/member'
 import { parseOptionalNumber } from '@/utils/display-text'
 import { recordsOf } from '@/utils/records-of'
-import { plainId } from '@/utils/same-id'
+import { isRealId } from '@/utils/same-id'
 
 /** The member whose phone it is. Who that is says the search; their record may tell only the rest. */
 export async function findCustomer(phone: string) {
@@ -14,6 +14,6 @@ export async function findCustomer(phone: string) {
 
 /** A member as a voucher is redeemed for them. */
 export function customerFields({ userId, memberTypes, name, gender, birthday = '', staffId, staffName = '' }: Member) {
-  const follower = plainId(staffId) ? { staffId, staffName } : { staffId: '', staffName: '' } // 0 is nobody
+  const follower = isRealId(staffId) ? { staffId, staffName } : { staffId: '', staffName: '' }
   return { userId, userTypes: memberTypes, name, gender: parseOptionalNumber(gender), birthday, ...follower }
 }
