@@ -6,9 +6,9 @@ interface Message {
   isPast?: boolean
 }
 
-/** Time enough to read a message, and how soon it comes back unnoticed, or another takes its place: milliseconds. */
+/** Time enough to read a message, and how soon it comes back, or another takes its place, also on a busy machine: milliseconds. */
 const readable = 1000
-const blink = 100
+const blink = 500
 
 /** What went wrong, and what happened besides. */
 export class Journal {
