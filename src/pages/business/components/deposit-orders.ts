@@ -3,13 +3,14 @@ import { listScope } from '@/components/business/use-record-list'
 import { OrderType } from '@/utils/enumerations'
 import { openPage } from '@/utils/navigation'
 import { firstOf } from '@/utils/records-of'
+import { shareRequest } from '@/utils/share-request'
 import { depositAccountList } from './deposit-lists'
 
-/** How a member's account stands now. */
-export function findAccount(userId: DepositAccount['userId']) {
+/** How a member's account stands now. Two quick taps get one answer. */
+export const findAccount = shareRequest((userId: DepositAccount['userId']) => {
   const query = depositAccountList.toQuery({ userId }, listScope())
   return firstOf(businessApi.getBalancePage({ ...query, page: 1, size: 1 }))
-}
+})
 
 export const collectDeposit = ({ userId }: DepositAccount) =>
   openPage('pages/business/order/order-page', { orderType: OrderType.BUY_DEPOSIT, userId })
