@@ -21,6 +21,8 @@ export interface Paging<Row> {
   state: 'ready' | 'end' | 'failed' | 'loading' | 'refreshing'
   /** Why the page failed. */
   reason: string
+  /** The rows were asked for again, and the new ones haven't come: on their way, or failed. */
+  isOld: boolean
   /** The next page: the first of an empty list, or the one that failed. */
   more: () => Promise<void>
   /** Anew, with an empty list until the first page has come: for a new filter. */
@@ -34,7 +36,7 @@ export function usePaging<Row>(
   size = 10,
 ): Paging<Row> {
   const whole = () => [...list.rows, ...waiting]
-  const list = reactive({ rows: [], whole, state: 'ready', reason: '', more, reload, refresh }) as Paging<Row>
+  const list = reactive({ rows: [], whole, state: 'ready', reason: '', isOld: false, more, reload, refresh }) as Paging<Row>
 
   /** Counts the questions: only the answer to the latest counts. */
   let latest = 0
@@ -57,6 +59,7 @@ export function usePaging<Row>(
   function take(answer: LoadedRows<Row>, page: number, pages: number) {
     const count = answer.received ?? answer.rows.length
     if (page === 1) {
+      list.isOld = false
       list.rows = []
       received = pagesShown = 0
     }
@@ -80,6 +83,7 @@ export function usePaging<Row>(
     const question = ++latest
     const isLatest = () => question === latest
     list.state = state
+    list.isOld ||= state === 'refreshing'
     await nextTick() // a filter that was set just now counts
     if (!isLatest()) return
     try {
