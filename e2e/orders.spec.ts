@@ -4,7 +4,7 @@ import { balanceOf } from '../backend/world/order/deposits'
 import { payOrder } from '../backend/world/order/orders'
 import { PaymentType } from '../src/utils/enumerations/finance'
 import { getHoldingStatusCode } from '../src/utils/holding-status'
-import { chooseRow, line, popup as sheet, ready } from './controls'
+import { chooseRow, findMember, inDrawer, line, popup as sheet, ready } from './controls'
 import { signIn } from './session'
 import { button, choosePicture, expect, now, seen, test, type Page } from './test'
 
@@ -38,8 +38,10 @@ function buyerWithCoupon({ world }: Service) {
 /** 澜山年卡: 365 days for 2980 yuan, less 80 by hand and 300 by the coupon. */
 async function fillInYearCard(page: Page, userId: number) {
   await openOrder(page, 'buy-card', userId)
+  await choose(page, '会员卡', '澜山月卡')
+  await type(page, '人工调价金额', '300')
   await choose(page, '会员卡', '澜山年卡')
-  await expect(toPay(page)).toHaveText('2980')
+  await expect(toPay(page)).toHaveText('2680') // as much less as for the card before
   await type(page, '人工调价金额', '80')
   await expect(toPay(page)).toHaveText('2900')
   await line(page, '抵扣方式').getByText('代金券').click()
@@ -76,13 +78,19 @@ test('a deposit pays for a part; the order leads to its contract, which keeps th
   const { world } = service
   const { userId } = world.deposits.find((deposit) => {
     const { availableBalance } = balanceOf(world, deposit.userId)
-    return availableBalance > 0 && availableBalance < 298000 && personStore(service, deposit.userId) === 101
+    return availableBalance > 0 && availableBalance < 288000 && personStore(service, deposit.userId) === 101
   })!
   const { totalBalance, availableBalance } = balanceOf(world, userId)
-  const rest = 298000 - availableBalance
-  await openOrder(page, 'buy-card', userId)
-  await choose(page, '会员卡', '澜山年卡')
+  const rest = 288000 - availableBalance
+  const other = world.deposits.find((deposit) => deposit.userId !== userId && balanceOf(world, deposit.userId).availableBalance > 0)!
+  await openOrder(page, 'buy-card', other.userId)
+  await choose(page, '会员卡', '湖滨店10次卡')
+  await type(page, '人工调价金额', '100')
+  await choose(page, '会员卡', '澜山年卡') // ten days of it cost less than is taken off, which stays all the same
   await line(page, '抵扣方式').getByText('定金').click()
+  await line(page, '会员姓名').locator('.link-value').click()
+  await inDrawer(page, '持卡会员').click()
+  await findMember(page, world.members.find((person) => person.userId === userId)!.phone!)
   await expect(toPay(page)).toHaveText(String(rest / 100))
   await button(page, '现金收款').click()
   await button(page, '已完成现金收款').click()
@@ -116,14 +124,19 @@ test('more lessons than may be given are told as soon as the field is left, unti
   await expect(line(page, '赠送数量')).toContainText('当前最多可赠送0节')
   await type(page, '购买数量', '20')
   await expect(line(page, '赠送数量')).not.toContainText('最多可赠送')
+  for (const days of ['50', '250']) await type(page, '请输入天', days) // as many as 20 lessons give, also after fewer
+  await expect(line(page, '有效时间')).toContainText('2026-11-22')
 })
 
 test('an order ends once the signatures that the store has left are known', async ({ page, service }) => {
   await signIn(page, service)
   await openOrder(page, 'buy-pt-course', buyerWithCoupon(service).userId)
-  await choose(page, '私教产品名称', '增肌私教课')
+  await choose(page, '私教产品名称', '减脂私教课')
+  await type(page, '人工调价金额', '20')
+  await choose(page, '私教产品名称', '增肌私教课') // begins with as many lessons, and has its end all the same
   await ready(page, '现金收款').click()
   await button(page, '已完成现金收款').click()
+  expect(service.calls('POST /order/buy/course')).toMatchObject([{ validDays: 15, validEndTime: '2026-04-01', manualAmount: 2000 }])
   const signatures = 'GET /premiumApp/common/balanceAccount'
   service.disturb(signatures, { delay: 2000 })
   await button(page, '查看合同').click()
@@ -208,9 +221,16 @@ test.describe('what does not load', () => {
     const { cards, members } = service.world
     const card = cards.find((held) => getHoldingStatusCode(held) === 2 && held.cardType !== 3)!
     service.disturb('GET /member/common/detail', { fail: '服务繁忙' })
+    service.disturb('GET /card/common/detail', { fail: '服务繁忙' })
     await openOrder(page, 'renew-card', card.userId, card.cardId)
-    await seen(page, '加载失败，点此重试').click()
+    await line(page, '会员姓名').getByText('加载失败，点此重试').click()
     await expect(line(page, '会员姓名')).toContainText(members.find(({ userId }) => userId === card.userId)!.name)
+    // Without its product the renewal would cost nothing.
+    await type(page, '续卡购买', '10')
+    await ready(page, '下一步').click()
+    await expect(line(page, '会员卡')).toContainText('请选择会员卡')
+    expect(service.calls('POST /order/renew/card')).toEqual([])
+    await line(page, '会员卡').getByText('加载失败，点此重试').click()
     await expect(line(page, '会员卡')).toContainText(card.spuName)
   })
 

@@ -24,6 +24,8 @@ import type { OrderForm } from './order-form'
 /** The card or course that the member holds, and what is left of it. */
 export function heldLines(order: OrderForm): Lines {
   const { kind, held } = order
+  /** A renewal also needs the product of what is held: without it everything would cost nothing. */
+  const needed = kind.action === 'renew' ? 'spuId' : 'cardId'
   const way = fact('valueWay', '剩余价值计算方式', () => ({ text: ValueWay.get(cyclesOf(held.data)[0]?.valueWay) }))
   const value = part('availableValue', '剩余价值', HeldValueField, order)
   if (kind.isCourse) {
@@ -32,7 +34,7 @@ export function heldLines(order: OrderForm): Lines {
     const used = total > 0 ? total - (course?.availableCount ?? 0) : 0
     const isOpen = Number(course?.cardTag) === CourseBillingMode.LESSON && !course?.totalDays
     return [
-      part('cardId', '私教产品名称', HeldField, order, must('请选择私教产品')),
+      part(needed, '私教产品名称', HeldField, order, must('请选择私教产品')),
       fact('courseNames', '课程名称', () => ({ names: course?.courseNames })),
       fact('progress', '耗课进度', () => ({ text: `${used}节/${total}节` })),
       way,
@@ -44,7 +46,7 @@ export function heldLines(order: OrderForm): Lines {
   const former = kind.action === 'renew' ? '原' : ''
   const unit = cardKindUnit(card?.cardKind)
   return [
-    part('cardId', '会员卡', HeldField, order, must('请选择会员卡')),
+    part(needed, '会员卡', HeldField, order, must('请选择会员卡')),
     fact('availableCount', `${former}剩余${unit}数`, () => ({ text: card?.availableCount ?? 0, unit })),
     way,
     value,
@@ -186,9 +188,9 @@ function courseValidityLines(order: OrderForm): Lines {
     return [activation, fact('validDays', '有效时间', show, { rules: [daysMissing, endFault] })]
   }
   const limits = {
-    min: goods?.cardType === CardType.TRIAL ? 1 : 0,
+    min: !isRenewal && goods?.cardType === CardType.TRIAL ? 1 : 0,
     get max() {
-      return Math.max(mostDays, order.days ?? 0)
+      return Math.max(mostDays, order.daysGiven, order.days ?? 0)
     },
   }
   return [

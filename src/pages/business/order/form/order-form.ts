@@ -57,7 +57,10 @@ export function useOrderForm(context: OrderContext, kind: OrderFormKind) {
 
   const areGoodsLoading = computed(() => goods.held.isLoading || goods.product.isLoading)
   const isLoading = computed(
-    () => areGoodsLoading.value || [people.member, people.receiver, depositRule].some((record) => record.isLoading),
+    () =>
+      areGoodsLoading.value ||
+      (values.deduction === 'deposit' && price.deposit.state === 'loading') ||
+      [people.member, people.receiver, depositRule].some((record) => record.isLoading),
   )
 
   if (context.userId) {

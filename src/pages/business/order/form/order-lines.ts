@@ -45,7 +45,7 @@ function renew(order: OrderForm): Section[] {
       ['', priceLines(order)],
       ['', [...performanceLines(order), remark]],
     ]
-  const product = [storeLine(order), fact('spuId', '私教产品名称', () => ({ text: order.held.data?.spuName ?? '--' }))]
+  const product = [storeLine(order), fact('spuName', '私教产品名称', () => ({ text: order.held.data?.spuName ?? '--' }))]
   const sale = [...product, ...teachingLines(order), ...counts, ...priceLines(order), ownerLine(order), remark]
   return [
     ['原私教课信息', held],

@@ -12,7 +12,7 @@ export function priceLines(order: OrderForm): Lines {
     money('salePrice', '售价', () => order.salePrice),
     amount('manualAmount', '人工调价金额', {
       get max() {
-        return order.salePrice / 100
+        return order.awaitsPrice ? undefined : order.salePrice / 100
       },
       placeholder: '请输入调价金额',
     }),

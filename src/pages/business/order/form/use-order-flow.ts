@@ -39,8 +39,8 @@ export function useOrderFlow(context: OrderContext, { submitOrder }: Pick<Return
     if (isBusy.value || payment.isTaking) return
     isBusy.value = true
     try {
-      // An order whose sheet was closed may have been paid since: another one would be taken twice.
-      if (payment.order && (await payment.ask()) === 'paid') return succeed()
+      // An order whose sheet was closed may have been paid since: another one would be taken twice. One that costs nothing has no sheet.
+      if (payment.order && (await payment.ask()) === 'paid') return payMode.value ? succeed() : showContract()
       payment.order = undefined
       const answer = await submitOrder(mode)
       if (answer === undefined || isLeft) return

@@ -83,19 +83,25 @@ export function useOrderGoods(values: OrderValues, { action, isCourse }: OrderFo
     Object.assign(values, {
       buyCount: begins?.useCount ?? terms.value?.count ?? null,
       donateCount: begins?.donateCount ?? null,
-      validDays: begins?.validDays || (isLimitedCount ? 1 : null),
+      // Those of a course follow from its product, below.
+      ...(!isCourse && { validDays: begins?.validDays || (isLimitedCount ? 1 : null) }),
       activeType: ActivationType.AT_ONCE,
       donateTrailSkuId: [],
     })
-    if (!product.data) Object.assign(values, { manualAmount: null, deduction: 'none' })
+    if (product.data) return
+    values.manualAmount = null
+    // How a renewal is paid stays when another holding is chosen.
+    if (!isRenewal || !values.cardId) values.deduction = 'none'
   }
 
   /** A course's rules come only with its details, which may leave out the ids that its row has. */
   async function chooseProduct(id?: Id, row?: Product) {
     const sold = await product.choose(id, isCourse ? undefined : row)
     if (sold && row) Object.assign(sold, { spuId: sold.spuId ?? row.spuId, skuId: sold.skuId ?? row.skuId })
-    if (sold || !id) resetCounts()
+    if (!id) resetCounts()
   }
+  // At once: a new price for the old count would cut what is taken off by hand.
+  watch(() => product.data, (sold) => sold && resetCounts(), { flush: 'sync' })
 
   async function chooseHeld(id?: Id) {
     if (isRenewal) chooseProduct()
@@ -104,12 +110,30 @@ export function useOrderGoods(values: OrderValues, { action, isCourse }: OrderFo
     return found
   }
 
+  /** What a course product gives for the lessons bought. */
+  const daysGiven = computed(() => {
+    const perLesson = isByLesson.value && goods.value?.cardType !== CardType.TRIAL
+    return (terms.value?.days ?? 0) * (perLesson ? bought.value : 1)
+  })
   // What is typed afterwards holds until the product or the count changes.
   watch([terms, bought, goods], () => {
-    if (!isCourse) return
-    const perLesson = isByLesson.value && goods.value?.cardType !== CardType.TRIAL
-    values.validDays = (terms.value?.days ?? 0) * (perLesson ? bought.value : 1) || null
+    if (isCourse) values.validDays = daysGiven.value || null
   })
 
-  return { held, product, card, course, heldValue, goods, cardKind, isByLesson, validity, days, staysUnlimited, chooseHeld, chooseProduct }
+  return {
+    held,
+    product,
+    card,
+    course,
+    heldValue,
+    goods,
+    cardKind,
+    isByLesson,
+    validity,
+    days,
+    daysGiven,
+    staysUnlimited,
+    chooseHeld,
+    chooseProduct,
+  }
 }

@@ -36,8 +36,8 @@ export function useOrderSubmit(context: OrderContext, order: OrderForm, isFilled
     return false
   }
 
-  /** Gives the order, or nothing when it wasn't sent. A refusal rejects: the request has said why. */
-  async function submitOrder(mode: SubmitMode): Promise<PaymentOrder | RefundOrder | undefined> {
+  /** Gives the order, null when the answer has none, or nothing when it wasn't sent. A refusal rejects: the request has said why. */
+  async function submitOrder(mode: SubmitMode): Promise<PaymentOrder | RefundOrder | null | undefined> {
     if (submitLoading.value || order.isLoading) return undefined
     submitLoading.value = true
     try {
@@ -49,7 +49,7 @@ export function useOrderSubmit(context: OrderContext, order: OrderForm, isFilled
       const member = order.member.data
       const { data } = await order.kind.send({ data: buildPostData(order) as never })
       context.userData = member
-      return data
+      return data ?? null
     } finally {
       submitLoading.value = false
     }

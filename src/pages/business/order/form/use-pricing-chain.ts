@@ -10,13 +10,15 @@ import type { OrderValues } from './order-values'
 import type { useOrderGoods } from './use-order-goods'
 
 const { DEPOSIT, COUPON } = PaymentSupport
-const deductibleFromCards: number[] = [DEPOSIT, COUPON]
+const deductible: number[] = [DEPOSIT, COUPON]
 
 /** What a sale costs and what is taken off, in fen. */
 export function usePricingChain(values: OrderValues, { action, isCourse }: OrderFormKind, goods: ReturnType<typeof useOrderGoods>) {
   const { product, card, course, heldValue, isByLesson } = goods
   const isTrial = computed(() => goods.goods.value?.cardType === CardType.TRIAL)
-  const support = computed(() => (isCourse ? (course.value?.paymentSupport ?? []) : deductibleFromCards))
+  /** The price of another product is still to come: what was taken off stays until then. */
+  const awaitsPrice = computed(() => product.isLoading || !!product.lostId)
+  const support = computed(() => (isCourse && !awaitsPrice.value ? (course.value?.paymentSupport ?? []) : deductible))
 
   const total = (price?: number) => {
     if (!isCourse) return priceOf(values.buyCount ?? 0, price, card.value?.useCount)
@@ -57,10 +59,11 @@ export function usePricingChain(values: OrderValues, { action, isCourse }: Order
   watch([() => values.userId, () => product.data, () => values.buyCount, () => values.manualAmount], () => {
     if (coupon.value) chooseCoupon()
   })
-  watch([canUseCoupon, canUseDeposit], ([mayCoupon, mayDeposit]) => {
+  // A deposit stays chosen while that of another member is on its way.
+  watch([canUseCoupon, () => canUseDeposit.value || deposit.state === 'loading'], ([mayCoupon, mayDeposit]) => {
     const { deduction } = values
     if ((deduction === 'coupon' && !mayCoupon) || (deduction === 'deposit' && !mayDeposit)) chooseCoupon()
   })
 
-  return { originPrice, salePrice, price, deposit, balance, coupon, canUseCoupon, canUseDeposit, chooseCoupon }
+  return { originPrice, salePrice, awaitsPrice, price, deposit, balance, coupon, canUseCoupon, canUseDeposit, chooseCoupon }
 }
