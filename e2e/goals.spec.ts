@@ -1,6 +1,6 @@
 import type { World } from '../backend/world/world'
 import { readingsOf } from '../backend/world/training/body-scans'
-import { agree, chip, inDrawer, line, pick } from './controls'
+import { agree, chip, inDrawer, line, pick, popup } from './controls'
 import { phones, signIn } from './session'
 import { button, expect, seen, test, type Page } from './test'
 
@@ -104,6 +104,16 @@ test.describe('a coach', () => {
     await seen(page, '添加核心量化指标').click()
     await line(page, '指标类型').click()
     await pick(page, '脂肪量')
+    // A wheel that is turned and left changes nothing, also to the eye.
+    await line(page, '指标类型').click()
+    await expect(popup(page)).toBeInViewport({ ratio: 1 })
+    await popup(page).getByText('肌肉量').click()
+    await expect(popup(page).locator('.wd-picker-view-column__item--active')).toHaveText('肌肉量')
+    await popup(page).getByText('取消').click()
+    await seen(page, '添加核心量化指标').click()
+    await page.getByText('删除', { exact: true }).filter({ visible: true }).last().click()
+    await agree(page)
+    await expect(line(page, '指标类型').locator('.wd-picker__cell')).toContainText('脂肪量')
     await line(page, '变化方向').click()
     await pick(page, '减少')
     await line(page, '变化数值').locator('input').fill('3')

@@ -7,6 +7,8 @@ interface Wrapping {
   defaults?: Record<string, unknown>
   /** Events that the app calls otherwise than the kit: the app's handler name, then the kit's. */
   events?: Record<string, string>
+  /** Settings that each control has of its own; they read at any time what it is given by then. */
+  own?: (given: Record<string, unknown>) => Record<string, unknown>
 }
 
 /** Where the kit's sheets open: over the page's bar, and over the drawer or popup that they are opened from. */
@@ -46,7 +48,8 @@ export function kitControl<Control extends Component>(control: Control, wrapping
     inheritAttrs: false,
     setup: (_, { attrs, slots }) => {
       const whole = keepWhole()
-      return () => h(control, { ...whole(kitProperties(attrs, wrapping)), class: [wrapping.class, attrs.class] }, slots)
+      const own = wrapping.own?.(attrs)
+      return () => h(control, { ...own, ...whole(kitProperties(attrs, wrapping)), class: [wrapping.class, attrs.class] }, slots)
     },
   })
   return wrapper as unknown as Control
