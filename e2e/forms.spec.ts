@@ -147,5 +147,13 @@ test.describe('pictures', () => {
     await expect(seen(page, '确定删除该文件吗？')).toBeVisible()
     await page.getByText('确定', { exact: true }).click()
     await expect(keys).toHaveText('png，png')
+
+    const cover = page.locator('.ui-upload').nth(1)
+    const chooser = page.waitForEvent('filechooser')
+    await cover.locator('.wd-upload__evoke').click()
+    await (await chooser).setFiles('src/static/logo.png')
+    await page.evaluate(() => Object.assign(HTMLCanvasElement.prototype, { toDataURL: undefined }))
+    await page.locator('.wd-img-cropper uni-button').click()
+    await expect(cover).toContainText('裁剪失败')
   })
 })
