@@ -1,5 +1,7 @@
 import { expect, test, vi } from 'vitest'
+import { approvalApi, type ContractApprovalTask } from '@/api/finance/approval'
 import { phone } from '@/test/uni-stub'
+import { loadTask } from './components/approval-task'
 import { refundAmountFault } from './components/refund-amount'
 import { useDecisions } from './components/use-decisions'
 
@@ -27,4 +29,11 @@ test('a batch sends each decision once, goes on past a refusal and is then no su
   expect(settle.mock.calls).toEqual([[false]])
   expect(phone().showToast).not.toHaveBeenCalled()
   expect(progress.value).toBeUndefined()
+})
+
+test('of contracts that were decided the one that was tapped is shown, or none', async () => {
+  const records = ['HT1', 'HT2'].map((contractNo, index) => ({ contractNo, processInstanceId: index + 1 }) as ContractApprovalTask)
+  vi.spyOn(approvalApi, 'proInstPage').mockResolvedValue({ code: 0, data: { records, total: 2, pages: 1 } })
+  const open = async (processInstanceId: string) => (await loadTask({ type: '1', dataType: '1', processInstanceId }))?.data?.facts[0].value
+  expect([await open('2'), await open('3')]).toEqual(['HT2', undefined])
 })

@@ -34,11 +34,14 @@ interface Task {
   finishTime?: string
 }
 
-/** A number may fit several tasks. */
-const findTask = <T extends Task>(tasks: T[], { taskId, processInstanceId }: Sent) =>
-  tasks.find((task) => isSameId(task.taskId, taskId)) ??
-  tasks.find((task) => isSameId(task.processInstanceId, processInstanceId)) ??
-  tasks[0]
+/** A number may fit several tasks, and a decided one may have no id of its own. Another never stands in for it: staff would decide that one. */
+function findTask<T extends Task>(tasks: T[], { taskId, processInstanceId }: Sent) {
+  if (!taskId && !processInstanceId) return tasks[0]
+  return (
+    tasks.find((task) => taskId && isSameId(task.taskId, taskId)) ??
+    tasks.find((task) => processInstanceId && isSameId(task.processInstanceId, processInstanceId))
+  )
+}
 
 const decisionFacts = ({ lastAssigneeName, finishTime, approveComment }: Task, tab: number): DetailFact[] => [
   ...(tab ? [{ label: '审批人', value: lastAssigneeName }, { label: '审批时间', value: formatDateTime(finishTime) }] : []),
