@@ -36,12 +36,15 @@ test("an advisor's morning: birthdays, a follow-up, a trial card and a coupon fo
   await button(page, '确认').click()
   await expect(seen(page, '约了周六来试练')).toBeVisible()
 
-  // The list tells less of a card than its own record, and a tap may come before that.
+  // The list tells less of a card than its own record, which may fail at first; and a tap may come before it.
   service.disturb('POST /card/common/list', { body: { code: 0, data: [{ spuId: 2013, spuName: '七日体验卡', cardType: 3 }] } })
+  service.disturb('GET /card/common/detail', { fail: '系统繁忙' })
   service.disturb('GET /card/common/detail', { delay: 2000 })
   await button(page, '赠体验卡').click()
   await seen(page, '请选择会员卡').click()
   await chooseRow(page, '七日体验卡')
+  await button(page, '确认').click()
+  await expect(seen(page, '请选择会员卡')).toBeVisible()
   await button(page, '确认').dispatchEvent('click')
   await expect(held(page).filter({ hasText: '七日体验卡' }).first()).toBeVisible()
 
