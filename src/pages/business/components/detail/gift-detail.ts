@@ -78,29 +78,24 @@ export const lessonColumns: TableColumn<Lesson>[] = [
   { key: 'open', title: '操作', width: 120, fixed: 'right' },
 ]
 
-export interface GiftUse {
-  visits: Visit[]
-  lessons: Lesson[]
-}
-
 const all = { page: 1, size: 5000 }
 
-/** When and how a gift was used. */
-export async function giftUse(gift: GiftRecord): Promise<GiftUse> {
-  if (!isCourseGift(gift)) {
-    const { data } = await businessApi.getCardExperiencePage({ ...all, userId: gift.userId, cardId: gift.cardId })
-    const visits = recordsOf(data).map(({ userName, name, experienceTime }) => ({
-      name: textOrDash(userName || name),
-      time: formatDateTimeOrDash(experienceTime),
-    }))
-    return { visits, lessons: [] }
-  }
-  if (!gift.cardId) return { visits: [], lessons: [] }
-  const { data } = await businessApi.getCourseSchedulePage({ ...all, cardId: String(gift.cardId), status: ClassStatus.DONE })
-  const lessons = recordsOf(data).flatMap((lesson) => {
+/** When a trial card was used. */
+export async function giftVisits({ userId, cardId }: GiftRecord): Promise<Visit[]> {
+  const { data } = await businessApi.getCardExperiencePage({ ...all, userId, cardId })
+  return recordsOf(data).map(({ userName, name, experienceTime }) => ({
+    name: textOrDash(userName || name),
+    time: formatDateTimeOrDash(experienceTime),
+  }))
+}
+
+/** The classes that a trial course was used for, one row a member. */
+export async function giftLessons({ cardId }: GiftRecord): Promise<Lesson[]> {
+  if (!cardId) return []
+  const { data } = await businessApi.getCourseSchedulePage({ ...all, cardId: String(cardId), status: ClassStatus.DONE })
+  return recordsOf(data).flatMap((lesson) => {
     const { scheduleClassUserList, scheduleClassUserResDTO = {} } = lesson
     const places = scheduleClassUserList?.length ? scheduleClassUserList : [scheduleClassUserResDTO]
     return places.map((place) => ({ ...lesson, place }))
   })
-  return { visits: [], lessons }
 }
