@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { TrainingGoal } from '@/api/training/fitness-goal'
 import type { Member } from '@/api/member'
 import { goalContent, goalValues, metricOptions, newTarget } from './goal-values'
+import { targetGroups } from './target-groups'
 
 beforeEach(() => void vi.setSystemTime('2026-03-18T10:26:00'))
 afterEach(() => void vi.useRealTimers())
@@ -45,4 +46,12 @@ test('a metric that has left the library keeps its name, and can be chosen only 
     { label: '腰围', value: '7', disabled: false },
     { label: '--', value: '4', disabled: false },
   ])
+})
+
+test('before the library has come, a target takes the metric of another one together with its name', () => {
+  const own = [{ ...newTarget(), metricId: '7', metricName: '腰围', unit: 'cm' }, { ...newTarget(), metricId: '4', metricName: '体重', unit: 'kg' }]
+  const [first] = targetGroups(own, { rows: [], state: 'loading', retry() {} })
+  own[0].metricId = '4'
+  first.fields![0].onChange!({} as never)
+  expect(own[0]).toMatchObject({ metricName: '体重', unit: 'kg' })
 })

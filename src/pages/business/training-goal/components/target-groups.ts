@@ -20,9 +20,12 @@ export function targetGroups(
 ): FormGroupConfig[] {
   const options = metricOptions(library.rows, targets)
 
+  /** While the library hasn't come, the other targets' metrics can be chosen: they know what theirs is called. */
   function takeFacts(target: TargetValues) {
     const metric = library.rows.find(({ id }) => isSameId(id, target.metricId))
+    const other = targets.find((one) => one !== target && isSameId(one.metricId, target.metricId))
     if (metric) Object.assign(target, { metricName: metric.name, unit: metric.unit ?? '' })
+    else if (other) Object.assign(target, { metricName: other.metricName, unit: other.unit })
   }
 
   return targets.map((target, index) => {
