@@ -40,8 +40,9 @@ test('a choice holds until it is confirmed, and is there again at the next openi
   await expect(button(page, '确认')).toBeHidden()
   await expect(confirmed(page)).toContainText('陈嘉树')
 
-  // When the list lacks who was chosen.
-  service.disturb('GET /staff/listByStore', { body: { code: 0, data: [{ id: 9, operatorId: 9, name: '陈知远', status: 1 }] } })
+  // When the list lacks who was chosen, and has somebody without an account.
+  const others = [{ id: 9, operatorId: 9, name: '陈知远', status: 1 }, { id: 8, name: '陈行之', status: 1 }]
+  service.disturb('GET /staff/listByStore', { body: { code: 0, data: others } })
   await cell(page, '跟进人').click()
   await expect(row(page, '陈知远')).toBeVisible()
   await button(page, '确认').click()

@@ -111,6 +111,13 @@ describe('entering a system', () => {
     expect(auth.staffId).toBe(7)
   })
 
+  it('knows that somebody without an account id has no roles, and asks nobody for them', async () => {
+    const auth = await signIn([shop])
+    auth.handleEnterSystem(2)
+    await answerAll({ '/getInitInfo': { accountInfo: { id: 7, name: '周岚' } } })
+    expect(await auth.requireEntry()).toBe(true)
+  })
+
   it('ends the session when there is no store to work in', async () => {
     const auth = await signIn([shop])
     auth.handleEnterSystem(2)

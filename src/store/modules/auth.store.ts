@@ -155,13 +155,25 @@ export const useAuthStore = defineStore(
         return log('error', place, '获取员工信息失败:', error)
       }
       const operatorId = staffInfo.value?.operatorId
-      if (!operatorId) return
+      if (!operatorId) {
+        if (staffInfo.value) staffInfo.value.roleList = [] // roles are kept by that id
+        return
+      }
       try {
         const { data } = await staffApi.listRoleByOperatorIds([operatorId])
         if (isSameSession() && staffInfo.value) staffInfo.value = { ...staffInfo.value, roleList: data?.[operatorId] ?? [] }
       } catch (error) {
         log('error', place, '获取员工角色失败:', error)
       }
+    }
+
+    /** Somebody may enter the next system while the last one is still loading: two at once would refuse each other's requests. */
+    async function settled() {
+      let last: typeof entering
+      do {
+        last = entering
+        await last.catch(() => {})
+      } while (last !== entering)
     }
 
     const enterAgain = shareRequest(() => initInfo())
@@ -174,7 +186,7 @@ export const useAuthStore = defineStore(
      */
     async function requireEntry() {
       if (isLogin.value && !hasEntered() && !getCurrentRoute().startsWith('pages/login/')) {
-        const work = entering.catch(() => {}).then(() => (isLogin.value && !hasEntered() ? enterAgain().catch(() => {}) : undefined))
+        const work = settled().then(() => (isLogin.value && !hasEntered() ? enterAgain().catch(() => {}) : undefined))
         await (staffInfo.value ? work : whileLoading(work))
       }
       return !!staffInfo.value?.roleList
