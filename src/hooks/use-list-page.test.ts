@@ -35,6 +35,14 @@ it('asks with the filter and the keyword, and with what the screen makes of them
   ])
 })
 
+it('asks for the next page as for the first, whatever is being typed by then', async () => {
+  const list = openScreen(page([1, 2], 5))
+  await list.reload()
+  list.searchValue.value = '沈'
+  await list.paging.more()
+  expect(list.asked).toEqual([{ page: 1, size: 2 }, { page: 2, size: 2 }])
+})
+
 it.each([
   ['more rows exist', page([1, 2], 5), {}, [1, 2], 'ready'],
   ['the last page', page([1, 2], 2), {}, [1, 2], 'end'],

@@ -42,12 +42,12 @@ export function useListPage<Item, Query = PageFilter, Row = Item, Column = unkno
   const searchValue = ref('')
   const paging = usePaging(loadRows, options.pageSize)
 
+  /** As the first page was asked for: what is typed since then counts once it is searched for. */
+  let asked: PageFilter = {}
+
   function buildQuery(page: number, size: number) {
-    const query = {
-      ...filterData.value,
-      ...(searchValue.value && { keyword: searchValue.value }),
-      ...(!options.localPaging && { page, size }),
-    } as ListQuery<Query>
+    if (page === 1) asked = { ...filterData.value, ...(searchValue.value && { keyword: searchValue.value }) }
+    const query = { ...asked, ...(!options.localPaging && { page, size }) } as ListQuery<Query>
     return options.beforeRequest ? options.beforeRequest(query) : query
   }
 

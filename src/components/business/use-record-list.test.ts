@@ -50,3 +50,11 @@ it.each([
   useAuthStore().$patch({ currentSystem: { systemId: 1, systemType }, storeId: 101 } as never)
   expect(await ask({ storeId: 102 })).toEqual([{ ...whole, name: '', storeId }])
 })
+
+it('lets several be chosen again after a tab that hides the field', () => {
+  const request = async () => emptyPage
+  const list = { filterColumns: () => [], defaultFilter: () => ({ staffIds: [7] }), toQuery: () => ({}), request, toRow: () => undefined }
+  const { filterData, setFilter } = useRecordList(list)
+  setFilter({ kind: 1 })
+  expect(filterData.value).toEqual({ kind: 1, staffIds: [] })
+})

@@ -78,10 +78,13 @@ export function useRecordList<Item, Query, Row>(list: ListDescription<Item, Quer
     pageSize: list.pageSize,
   })
 
+  /** Fields that let several be chosen do so again after a tab that hides them. */
+  const emptyLists = Object.fromEntries(Object.entries(defaultFilter).flatMap(([key, value]) => (Array.isArray(value) ? [[key, []]] : [])))
+
   /** The drawer knows only its own columns. */
   function setFilter(values: FilterValues) {
     const searches = (list.searchKeys ?? []).map((key) => [key, page.filterData.value[key]])
-    page.filterData.value = { ...values, ...Object.fromEntries(searches) }
+    page.filterData.value = { ...emptyLists, ...values, ...Object.fromEntries(searches) }
   }
 
   function chooseTab(key: number | string) {
