@@ -41,6 +41,8 @@ test('a store manager finds followers for members who have none, one by one and 
 
   await page.goBack()
   await expect(rows(page)).toHaveCount(0)
+  // The leads of the first tab were asked for once: nobody sees them any more.
+  expect(service.calls('GET /assignment/search/customer/page')).toHaveLength(1)
 })
 
 test('head office gives a lead a store, where it then waits for a follower', async ({ page, service }) => {
