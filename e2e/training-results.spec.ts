@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises'
-import { chooseRow, line } from './controls'
+import { chooseRow, line, ready } from './controls'
 import { lookAt } from './picture'
 import { signIn } from './session'
 import { button, choosePicture, expect, now, seen, test, type Page } from './test'
@@ -35,13 +35,26 @@ test('a class is prepared from a stage of the plan, and the member gets it as a 
     const isOpen = one.storeId === stores[0].id && status === 1 && one.scheduleStartTime > now && !isPrepared(one.classNo, userId)
     return isOpen && own ? [[one, own] as const] : []
   })[0]
+  const candidates = 'GET /fitnessPreparationClass/search/classNoPreparationUserList'
+  for (let time = 0; time < 2; time++) service.disturb(candidates, { fail: '服务繁忙', delay: 1 })
   const [, stage] = plan.stages
 
   await signIn(page, service)
+  // However early it is saved, a picture has words for its codes.
+  service.disturb('GET /dict/getDictByGroups', { delay: 2000 })
+  await page.goto(`/#/pages/business/lesson-preparation/share?id=${preparations[0].id}`)
+  await ready(page, '分享备课计划').waitFor()
+  expect(await page.locator('.share-card').innerText()).toContain('中强度')
+
   service.disturb('GET /fitnessPlan/search/trainingStatusPage', { fail: '服务繁忙' })
   await page.goto(`/#/pages/business/lesson-preparation/edit?classNo=${lesson.classNo}`)
   await button(page, '保存并分享').click()
   await expect(seen(page, '请选择训练计划')).toBeVisible()
+  // Nobody asks again but by a tap.
+  await seen(page, '选择备课会员').click()
+  await expect(seen(page, '加载失败，请刷新重试')).toBeVisible()
+  await button(page, '刷新').click()
+  await chooseRow(page)
   await line(page, '本次上课训练目标').locator('textarea').fill('学会髋部主导的发力')
   await line(page, '本次上课简介').locator('textarea').fill('热身8分钟后进入正题')
   await line(page, '选择训练计划').getByText('重新加载').click()

@@ -2,13 +2,15 @@ import { onShow } from '@dcloudio/uni-app'
 import { computed, reactive } from 'vue'
 import { useConfigStore } from '@/store/modules/config.store'
 import { useDictStore } from '@/store/modules/dict.store'
+import { isPresent } from '@/utils/display-text'
 import { createLookup } from '@/utils/lookup'
 import { shareRequest } from '@/utils/share-request'
 import { useDependentList } from './use-dependent-list'
 
-/** A group of which records keep the code; it seldom changes, so the words of the last time do. */
+/** A group of which records keep the code; it seldom changes, so the words of the last time do. Half an entry is none. */
 const codes = (group: string) => ({
-  entries: () => (useDictStore().dictByGroupCache[group] ?? []).map(({ code, name }) => ({ id: String(code), name })),
+  entries: () =>
+    (useDictStore().dictByGroupCache[group] ?? []).flatMap(({ code, name }) => (isPresent(code) && name ? { id: String(code), name } : [])),
   load: () => useDictStore().getDictListByGroup(group, false),
 })
 
@@ -51,12 +53,16 @@ const ask = shareRequest(async (name: keyof Dictionaries) => {
 /** For a filter that offers them. */
 export const askForMissingWords = () => Promise.all([...missing].map(ask))
 
+/** Done when they have come or failed: a picture waits for it, so that nobody saves one with bare codes. */
+export const askForWords = (...names: (keyof Dictionaries)[]) =>
+  Promise.all(names.map((name) => ask(name).catch(() => {}))) // the request has said why
+
 /**
  * Words of the brand: `.options` to choose from, `.get(id)` for a text. It asks for them, on coming back again if they didn't
  * load; those of the last time stand meanwhile.
  */
 export function useDictionary<Name extends keyof Dictionaries>(name: Name) {
-  const load = () => ask(name).catch(() => {}) // the request has said why
+  const load = () => askForWords(name)
   load()
   onShow(() => void (missing.has(name) && load()))
   return wordsOf(name)
