@@ -53,6 +53,16 @@ test('uploads that start together, and later ones, share one signature', async (
   const urls = (await Promise.all(uploads)).map(({ data }) => data.url)
   expect(urls).toEqual(posts.map(({ formData }) => `https://storage/${formData.key}`))
   expect(phone().sent).toHaveLength(1)
+
+  // Hours later it has expired, and nobody notices.
+  const late = ['d', 'e'].map((url) => uploader.uploadFile({ url }, { isSignedUrl: false }))
+  await settle()
+  posts.slice(3).forEach(({ success }) => success({ statusCode: 403 }))
+  await settle()
+  await answer(uploadInfo)
+  posts.slice(5).forEach(({ success }) => success({ statusCode: 204 }))
+  expect((await Promise.all(late)).map(({ data }) => data.path)).toEqual(posts.slice(5).map(({ formData }) => formData.key))
+  expect(phone().sent).toHaveLength(2)
 })
 
 test.each([

@@ -81,11 +81,14 @@ export class FileUploader {
     return isWhole
   }
 
-  private send(file: LocalFile, options: UploadOptions) {
+  private send(file: LocalFile, options: UploadOptions): Promise<UploadResult> {
     const { type = 'image' } = options
     if (type === 'image') {
+      const old = this.imageInfo
       return this.uploadImage(file, options).catch((error) => {
-        this.imageInfo = undefined
+        if (!old || old === this.imageInfo) this.imageInfo = undefined // else another upload has asked anew
+        // A signature lasts for hours, the app runs for days: nobody is to notice.
+        if (old && error?.errMsg === 'uploadFile:fail 403') return this.send(file, options)
         throw error
       })
     }

@@ -17,6 +17,7 @@ describe('on iOS pictures are shown from local files', () => {
   test.each([
     ['all', ['a', 'b', 'c'], 1, ['local a', 'local b', 'local c'], 1],
     ['one missing before the chosen one', ['gone', 'b', 'c', 'd'], 2, ['local b', 'local c', 'local d'], 1],
+    ['one that lies on the phone', ['a', '_doc/b'], 1, ['local a', '_doc/b'], 1],
     ['the chosen one missing', ['a', 'b', 'gone'], 2, ['local a', 'local b'], 1],
   ])('%s', async (_, urls, chosen, shown, current) => {
     await safePreviewImage.preview(urls, chosen)

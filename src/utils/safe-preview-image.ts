@@ -8,6 +8,7 @@ const cache = new Map<string, string>()
 let lastPreview: Promise<void> = Promise.resolve()
 
 async function cached(url: string) {
+  if (/^([/_]|file:)/.test(url)) return url // it lies on the phone: chosen just now, or the app's own
   const file = cache.get(url) ?? (await downloadFile(url))
   cache.set(url, file)
   return file
