@@ -26,6 +26,9 @@ test('a store manager decides approvals on the home page', async ({ page, servic
     { approveResult: 'approved', approveComment: '' },
     { approveResult: 'rejected', approveComment: '资料不全' },
   ])
+
+  await card(page, '待办事项').getByText('退款待审批').dblclick() // neither tap spoils the other's answer
+  await expect(tasks.first()).toBeVisible()
 })
 
 test('a figure leads to as many people as it says', async ({ page, service }) => {
@@ -87,7 +90,9 @@ test('a report shows its figures by platform, then by staff member', async ({ pa
 
   await page.locator('.search-field').filter({ hasText: '维度' }).click()
   await page.locator('.wd-radio').filter({ hasText: '人员', visible: true }).click()
+  service.disturb('GET /role/search/rolePage', { body: { code: 0, data: { records: [] } } })
   await button(page, '确定').click()
+  await expect(seen(page, '暂无角色')).toBeVisible()
   await expect(cards).toHaveCount(9)
   await cards.first().click()
   await expect(page.locator('.report-popup')).toContainText(/门店003.*¥1\.01/)
