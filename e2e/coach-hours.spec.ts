@@ -53,9 +53,11 @@ test('the hours that a manager sets are what the week shows and a booking offers
   await line(page, '教练姓名').locator('.link-value').click()
   await page.locator('.side-drawer.open .row', { hasText: coach }).click()
   await button(page, '确认').click()
-  await popup(page).locator('textarea').fill('家里有急事')
+  await popup(page).locator('textarea').fill('家里有急事，'.repeat(12))
   await button(page, '确定').click()
-  await expect(card(page, coach)).toContainText('家里有急事')
+  const reason = card(page, coach).locator('.value', { hasText: '家里有急事' })
+  await expect(reason).toBeVisible()
+  expect(await reason.evaluate(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight)).toBeLessThan(2) // seen to its end
 
   await page.goto('/#/pages/workbench/tenant/coach/schedule-table')
   await expect(todayOf(page, coach)).toHaveText('无排课')

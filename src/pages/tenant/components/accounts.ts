@@ -26,8 +26,8 @@ export const accountList: ListDescription<Staff, StaffPageQuery, MemberItemRow> 
     photo: avatar || photoUrl,
     tags: [...new Set([...(staff.brandRoleNames ?? []), ...(staff.storeRoleNames ?? [])])].map((role) => ({ name: role })),
     grid: [
-      { label: '品牌总部组织机构', value: joined(staff.brandDeptNames), class: 'wide' },
-      { label: '门店组织机构', value: joined(staff.storeDeptNames), class: 'wide' },
+      { label: '品牌总部组织机构', value: joined(staff.brandDeptNames), class: 'whole' },
+      { label: '门店组织机构', value: joined(staff.storeDeptNames), class: 'whole' },
       { label: '入职日期', value: staff.createTime || blank, class: 'wide' },
     ],
   }),
