@@ -190,11 +190,19 @@ test('a manager verifies what nobody confirmed, and answers a review', async ({ 
   await expect(seen(page, '店长回复：谢谢，周五见')).toBeVisible()
 })
 
-test('a coach sees the own classes, and verifies none', async ({ page, service }) => {
+test('a coach sees the own classes, verifies none, and books for nobody else', async ({ page, service, expectedErrors }) => {
   const staff = await signIn(page, service, phones.coach)
   await page.goto('/#/pages/business/class-entry-exit-management')
   await tile(page, '已上未消').click()
   await expect(page.locator('.class').first()).toBeVisible()
   await expect(button(page, '核实')).toHaveCount(0)
   await expect(page.locator('.class', { hasNotText: staff.name })).toHaveCount(0)
+
+  expectedErrors.push('获取选项失败')
+  const { member } = emptyCalendar(service)
+  service.disturb('POST /ptBusinessSchedule/search/findByCourseId', { fail: '服务繁忙' })
+  await page.goto('/#/pages/business/reservation-edit')
+  await fillBooking(page, member.name)
+  await line(page, '教练').getByText('加载失败，点此重试').click()
+  await expect(line(page, '教练')).toContainText(staff.name)
 })

@@ -25,6 +25,7 @@ it.each([
   ['a class of the same course can be joined', half, '', '下午 15:00 partial 1/2'],
   ['one of another course tells nothing', { ...half, currentCourseId: 8 }, '', '下午 15:00 available'],
   ['a full one stays chosen', full, '15:00', '下午 15:00 selected 2/2'],
+  ['one whose seats aren’t known tells nothing', { currentPeople: 1, maxPeople: undefined }, '15:00', '下午 15:00 selected'],
 ])('%s', (_, more, chosen, text) => {
   expect(shown([slot('15:00', more)], chosen, true)).toEqual([text])
 })

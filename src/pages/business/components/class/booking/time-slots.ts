@@ -18,7 +18,7 @@ const isPartlyTaken = ({ courseId, currentCourseId, currentPeople = 0, maxPeople
 function show(slot: TimeSlot, chosen: string): ShownSlot {
   const { time, whetherFull, currentPeople, maxPeople } = slot
   const status = time === chosen ? 'selected' : whetherFull ? 'booked' : isPartlyTaken(slot) ? 'partial' : 'available'
-  const tells = (status === 'selected' || status === 'partial') && currentPeople > 0
+  const tells = (status === 'selected' || status === 'partial') && currentPeople > 0 && maxPeople > 0
   return { time, status, seats: tells ? `${currentPeople}/${maxPeople}` : '' }
 }
 
