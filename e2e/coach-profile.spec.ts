@@ -61,7 +61,9 @@ test('a manager changes what a coach shows, and the coach sees it', async ({ pag
   await line(page, '擅长方向').locator('.link-value').click()
   await popup(page).getByText('体态矫正').click()
   await popup(page).locator('input').first().fill('马拉松')
+  service.disturb('POST /coachTag/edit/add', { delay: 1000 })
   await button(page, '添加').click()
+  await expect(button(page, '确定')).toHaveClass(/is-disabled/) // the coach would go without the new tag
   await expect(popup(page).locator('.chip.chosen')).toHaveText(['减脂', '体态矫正', '马拉松'])
   await button(page, '确定').click()
   await line(page, '从业年限').locator('input').fill('')

@@ -85,7 +85,12 @@ test.describe('an organisation', () => {
     await expect(trail).toHaveText(store.name)
     await rows.filter({ hasText: '私教部' }).click()
     await expect(rows.filter({ hasText: '秦砚' })).toContainText(/私教经理.*教练/s)
+    const coach = service.world.staff.find(({ name }) => name === '罗一舟')!
+    coach.status = 3
     await rows.filter({ hasText: '私教一组 (1)' }).click()
+    await button(page, '刷新').waitFor()
+    coach.status = 1
+    await button(page, '刷新').click()
     await expect(trail).toHaveText(`${store.name}私教部私教一组`)
     await expect(rows).toHaveText([/罗一舟/])
 
