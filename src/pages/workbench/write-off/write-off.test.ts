@@ -19,6 +19,7 @@ test('a code that was changed keeps neither the product nor the fault of the old
   answers.old(false)
   await first
   expect([found.value, hasFailed.value]).toEqual(['new', false])
+  expect(await look()).toBe('new') // without asking again
   code.value = 'newer'
   expect(found.value).toBeUndefined()
 })

@@ -13,10 +13,10 @@ export function useTyped<T>(text: () => string, request: (text: string) => Promi
   }
   watch(text, forget, { flush: 'sync' })
 
-  /** Asks, unless the text is empty. */
+  /** Asks, unless the text is empty or its answer is there: whoever only touches the field again loses nothing. */
   async function look() {
     const asked = text()
-    if (!asked) return undefined
+    if (!asked || found.value) return found.value
     forget()
     try {
       const answer = await ask(asked)

@@ -51,11 +51,13 @@ export function useWriteOff() {
 
   /** Somebody new may have become a member meanwhile: then staff are told, and confirm again for that member. */
   async function isReady() {
+    if (!member.found.value) {
+      const known = await member.look()
+      if (known) explainKnown(known, values.phone)
+      if (known || member.hasFailed.value) return false
+    }
     if (!voucher.found.value && !voucher.hasFailed.value) await voucher.look()
-    if (member.found.value) return true
-    const known = await member.look()
-    if (known) explainKnown(known, values.phone)
-    return !known && !member.hasFailed.value
+    return true
   }
 
   function redeem() {
