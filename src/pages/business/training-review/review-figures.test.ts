@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import type { GoalMetric } from '@/api/training/fitness-goal'
-import { arrowText, goalsOf, metricResults, trendOf } from './review-figures'
+import { arrowText, goalsOf, metricResults, scanResults, trendOf } from './review-figures'
 
 const target = { metricId: 1, metricName: '体重', changeDirection: 2 }
 const outcome = {
@@ -38,6 +38,7 @@ it('follows a metric through the scans that know it', () => {
   ]
   expect(trendOf(scans, 'fat')).toEqual({ values: [18.5, 17.2], last: 17.2, change: -1.3 })
   expect(trendOf(scans, 'bmi')).toEqual({ values: [], last: undefined, change: undefined })
+  expect(scanResults(scans).find(({ key }) => key === 'fat')).toMatchObject({ first: 18.5, last: undefined, change: undefined })
 })
 
 it.each([

@@ -57,6 +57,12 @@ export const metricResults = (outcome: TrainingOutcome = {}, goals: readonly Goa
     return { key, label, unit: goal?.unit || unit, first, last, change: difference(last, first), target, goal }
   })
 
+/** The same from the first to the last of these scans: where one of the two lacks a metric, an older value isn't taken for it. */
+export function scanResults(scans: readonly BodyMeasureRecord[]) {
+  const sorted = oldestFirst(scans)
+  return metricResults({ oldestBodyMeasure: sorted[0], latestBodyMeasure: sorted[sorted.length - 1] }, [])
+}
+
 /** A metric's values from scan to scan, the last of them, and by how much it differs from the first. */
 export function trendOf(records: readonly BodyMeasureRecord[], key: BodyCompositionMetric['key']) {
   const values = oldestFirst(records)
