@@ -47,7 +47,8 @@ export interface PageParameters {
   'pages/business/donate-record-detail': { id: Id; cardCategory?: '0101' | '0102' }
   'pages/business/product-details': { spuId: Id; isView: true }
   'pages/business/order/order-page': { orderType?: OrderType; userId?: Id; cardId?: Id }
-  'pages/business/class-entry-exit-details': { classNo: Id }
+  /** Addresses from the back end may call the number id. */
+  'pages/business/class-entry-exit-details': { classNo: Id } | { id: Id }
   'pages/business/member-reviews-detail': { id: Id; type: 2 | 3 }
   /** id: the class's number. */
   'pages/business/reservation-details': { id: Id }
