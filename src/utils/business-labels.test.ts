@@ -41,6 +41,7 @@ it('names the billing mode from the record, else from its code', () => {
 it('joins tags into one, each name once', () => {
   expect(joinTagNames([{ name: 'A' }, { name: 'B' }, { name: 'A' }, {}])).toEqual([{ name: 'A、B' }])
   expect(joinTagNames([{ name: '' }])).toEqual([])
+  expect(joinTagNames('' as never)).toEqual([])
 })
 
 it('has a face for each review', () => {

@@ -96,6 +96,6 @@ export function mergeBizExtra<T extends ExtraRecord>(record: T): T {
 
 /** One tag that holds all names, each once. */
 export function joinTagNames(tags: { name?: string | null }[] | null | undefined) {
-  const names = new Set((tags ?? []).flatMap(({ name }) => name || []))
+  const names = new Set((tags || []).flatMap(({ name }) => name || []))
   return names.size ? [{ name: [...names].join('、') }] : []
 }

@@ -1,12 +1,13 @@
 import type { ValueCycle } from '@/api/business'
 import { CardKind } from './enumerations/product'
 
-/** The purchases of a held card or course: records have them under one name or the other. */
+/** The purchases of a held card or course: records have them under one name or the other, and may leave the other empty. */
 export interface ValueCycles {
   valueCycles?: ValueCycle[]
   valueCycleList?: ValueCycle[]
 }
-export const cyclesOf = (record?: ValueCycles) => record?.valueCycles ?? record?.valueCycleList ?? []
+export const cyclesOf = ({ valueCycleList, valueCycles }: ValueCycles = {}) =>
+  (valueCycleList?.length ? valueCycleList : valueCycles) ?? []
 
 /** A missing amount counts as none. */
 export const sumOf = (cycles: ValueCycle[], field: 'totalValue' | 'availableValue' | 'totalCount' | 'availableCount') =>

@@ -73,7 +73,7 @@ function statusFacts(course: MemberCourse, code: number): StatusFacts {
     case EXPIRED:
       return {
         facts: [{ label: '到期时间', value: range(activeTime, expireTime, ' - ') }],
-        figure: { label: '过期天数', value: `${diffDays(Date.now(), expireTime ?? Date.now())}天`, color: highlightColor },
+        figure: { label: '过期天数', value: `${diffDays(Date.now(), expireTime || Date.now())}天`, color: highlightColor },
       }
     case ON_LEAVE: {
       const lastDay = addDaysFormatted(userleaveStartTimeTime, Math.max(0, Number(userleaveDays ?? 0) - 1))

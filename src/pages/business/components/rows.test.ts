@@ -56,6 +56,7 @@ describe('a held course', () => {
     expect(heldCourseRow({ ...course, useStoreId: 102 }, scope).actions).toEqual([])
     expect(heldCourseRow({ ...course, useStoreId: 102, saleStoreType: 2 }, scope).actions).toHaveLength(2)
     expect(heldCourseRow({ ...course, expireTime: undefined }, scope).facts[1].value).toBe('2026-01-01-不限')
+    expect(heldCourseRow({ ...course, expireTime: '' }, { ...scope, tab: 5 }).figure?.value).toBe('0天')
   })
 
   test('is read with its unit of sale, its courses also from one text', () => {

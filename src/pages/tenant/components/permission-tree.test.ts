@@ -16,6 +16,7 @@ test.each([
   ['not ticked by its own id alone', [node(1), node(2, 1)], [1], '1(2)'],
   ['half ticked through a branch below that is', [node(1), node(2, 1), node(3, 2), node(4, 2)], [4], '1-(2-(3 4✓))'],
   ['at the top when its parent is unknown', [node(5, 99), node(6, 5)], [6], '5✓(6✓)'],
+  ['left out without an id, with nothing below it', [{ name: '无' } as PermissionNode, node(5)], [], '5'],
   ['at the top when it stands below itself', [node(1, 1), node(2, 3), node(3, 2), node(4, 3)], [4], '1 2 3✓(4✓)'],
 ])('a permission is %s', (_, nodes, granted, expected) => {
   expect(text(permissionTree(nodes, granted))).toBe(expected)

@@ -19,7 +19,7 @@ function inOrder(a: PermissionNode, b: PermissionNode) {
  * itself, or below something unknown, stands at the top, so that no fault of the list hides a permission.
  */
 export function permissionTree(nodes: PermissionNode[], granted: number[]): PermissionBranch[] {
-  const byId = new Map(nodes.map((node) => [String(node.id), node]))
+  const byId = new Map(nodes.filter(({ id }) => id).map((node) => [String(node.id), node]))
   const parentOf = ({ parentId }: PermissionNode) => byId.get(String(parentId))
 
   function isBelowItself(node: PermissionNode) {

@@ -31,13 +31,13 @@ const head = (record: BusinessRecord) => [
   line('业务状态', getBizProgressText(record.status, record.bizType)),
 ]
 
-const productLines = (record: BusinessRecord, staffName = record.staffName, coachName = record.coachName) =>
+const productLines = (record: BusinessRecord, followers: Pick<BusinessRecord, 'staffName' | 'coachName'> = record) =>
   record.productCourseCardDetail
     ? [
         line('授课方式', teaching(record)),
         line('课种类型', getBillingModeName(billingMode(record))),
-        line('会员跟进人', trimOrDash(staffName)),
-        line('私教跟进人', trimOrDash(coachName)),
+        line('会员跟进人', trimOrDash(followers.staffName)),
+        line('私教跟进人', trimOrDash(followers.coachName)),
       ]
     : []
 
@@ -142,7 +142,7 @@ const transferred = (record: BusinessRecord): DetailCard[] => [
     lines: [
       line('私教产品名称', record.spuName),
       names(record),
-      ...productLines(record, record.newStaffName, record.newCoachName),
+      ...productLines(record, { staffName: record.newStaffName, coachName: record.newCoachName }),
       line('转让数量', lessons(record.transferCount)),
       worth(record),
       line('生效方式', '立即生效'),

@@ -52,6 +52,7 @@ describe('the record of a business', () => {
     ['begins with its first use', { bizType: 1, activeType: 2 }, { 生效开始时间: '未激活', 有效期至: '未激活' }],
     ['has no end', { bizType: 1, activeType: 1, afterActiveTime: '2026-03-18 00:00:00', ...courses(1) }, { 生效开始时间: '2026-03-18', 有效期至: '不限' }],
     ['costs more than what is left', { bizType: 3, orderAmount: 50000, availableValue: 12000 }, { 升级价差: '380元' }],
+    ['goes to somebody without followers', { bizType: 4, staffName: '周静', coachName: '王强', ...courses(1) }, { 会员跟进人: '-', 私教跟进人: '-' }],
     ['is paid back', { bizType: 5, refundAmount: 0, deditAmount: 250, finishTime: '不限' }, { 退课金额: '0元', 退课服务费: '2.5元' }],
   ])('of a course that %s', (_, record, lines) => expect(course(record)).toMatchObject(lines))
 
