@@ -1,3 +1,4 @@
+import { ready } from './controls'
 import { signIn } from './session'
 import { expect, seen, test, type Page } from './test'
 
@@ -111,6 +112,18 @@ test('a member on the blacklist is marked, and may give a card back, but not ren
   await act('续卡')
   await expect(seen(page, '该会员状态异常，请联系门店工作人员')).toBeVisible()
   await expect(page).toHaveURL(/member\/details/)
-  await act('退卡')
-  await expect(page).toHaveURL(new RegExp(`order-page.*cancel-card.*userId=${userId}.*cardId=${cardId}`))
+  const settings = 'GET /approval/getBizSettings'
+  service.disturb(settings, { delay: 500 })
+  async function giveBack() {
+    await act('退卡')
+    await expect(page).toHaveURL(new RegExp(`order-page.*cancel-card.*userId=${userId}.*cardId=${cardId}`))
+    await page.locator('textarea').filter({ visible: true }).first().fill('搬家')
+    await ready(page, '下一步').click()
+  }
+  await giveBack()
+  await expect.poll(() => service.calls(settings)).toHaveLength(1)
+  await page.goBack() // before it is sent
+  await giveBack()
+  await expect(seen(page, '退卡/课待审核')).toBeVisible()
+  expect(service.calls('POST /order/cancel/card')).toHaveLength(1)
 })

@@ -1,4 +1,4 @@
-import { onBeforeUnmount, reactive, ref } from 'vue'
+import { reactive, ref } from 'vue'
 import { payApi } from '@/api/order/pay'
 import type { PaymentOrder, RefundOrder } from '@/api/finance/payments'
 import { OrderStatus, RefundStatus } from '@/utils/enumerations'
@@ -18,9 +18,6 @@ export function useOrderFlow(context: OrderContext, { submitOrder }: Pick<Return
   /** What stands over the form. */
   const shown = reactive({ sheet: false, paid: false, refund: false })
   const isBusy = ref(false)
-  /** An answer that comes to nobody any more leads nowhere: its order stays unpaid. */
-  let isLeft = false
-  onBeforeUnmount(() => (isLeft = true))
 
   const complete = () => (context.currentStep = OrderStep.COMPLETION)
 
@@ -43,7 +40,7 @@ export function useOrderFlow(context: OrderContext, { submitOrder }: Pick<Return
       if (payment.order && (await payment.ask()) === 'paid') return payMode.value ? succeed() : showContract()
       payment.order = undefined
       const answer = await submitOrder(mode)
-      if (answer === undefined || isLeft) return
+      if (answer === undefined) return
       if (context.isRefund) followRefund(answer as RefundOrder)
       else await followOrder(answer as PaymentOrder, mode)
     } catch (error) {

@@ -1,4 +1,4 @@
-import { ref } from 'vue'
+import { onBeforeUnmount, ref } from 'vue'
 import type { PaymentOrder, RefundOrder } from '@/api/finance/payments'
 import { useBlacklistCheck } from '@/hooks/use-blacklist-check'
 import { needsBlacklistCheck } from '@/utils/enumerations'
@@ -23,6 +23,9 @@ const noRefundFlow = (what: string) =>
 export function useOrderSubmit(context: OrderContext, order: OrderForm, isFilledIn: () => Promise<boolean>) {
   const { checkBlacklist } = useBlacklistCheck()
   const submitLoading = ref(false)
+  /** Whoever has gone back by then sends nothing; an order that was on its way leads nowhere and stays unpaid. */
+  let isLeft = false
+  onBeforeUnmount(() => (isLeft = true))
 
   /** Stops what nobody could approve: it would hang for ever. */
   async function approvalFlowGuard() {
@@ -36,7 +39,7 @@ export function useOrderSubmit(context: OrderContext, order: OrderForm, isFilled
     return false
   }
 
-  /** Gives the order, null when the answer has none, or nothing when it wasn't sent. A refusal rejects: the request has said why. */
+  /** Gives the order, null when the answer has none, or nothing when nobody waits for one. A refusal rejects: the request has said why. */
   async function submitOrder(mode: SubmitMode): Promise<PaymentOrder | RefundOrder | null | undefined> {
     if (submitLoading.value || order.isLoading) return undefined
     submitLoading.value = true
@@ -46,10 +49,11 @@ export function useOrderSubmit(context: OrderContext, order: OrderForm, isFilled
       if (!(await approvalFlowGuard())) return undefined
       // The amount changed after the tap: staff see other buttons now.
       if (order.kind.action !== 'cancel' && (mode === 'next') !== (order.payAmount === 0)) return undefined
+      if (isLeft) return undefined
       const member = order.member.data
       const { data } = await order.kind.send({ data: buildPostData(order) as never })
       context.userData = member
-      return data ?? null
+      return isLeft ? undefined : (data ?? null)
     } finally {
       submitLoading.value = false
     }
