@@ -38,7 +38,8 @@ test('a survey that was kept without its questions can get them', async () => {
 })
 
 function answer(id: number, template: object | null) {
-  const request = phone().sent.filter(({ url }) => url.endsWith(`id=${id}`)).pop()!
+  const { sent } = phone()
+  const [request] = sent.splice(sent.findIndex(({ url }) => url.endsWith(`id=${id}`)), 1)
   request.answer({ statusCode: 200, data: { code: template ? 0 : 1, msg: '服务繁忙', data: template } })
   return new Promise((resolve) => setTimeout(resolve))
 }
@@ -57,4 +58,12 @@ test('other questions take the answers away only when they have come, and only t
   await answer(3, { name: '产后' })
   await answer(2, { name: '旧的' })
   expect([questionnaire.state, questionnaire.template?.name, values.answers]).toEqual(['ready', '产后', {}])
+
+  // Who waits long chooses it once more.
+  for (let time = 0; time < 3; time++) questionnaire.choose('2')
+  await answer(2, { name: '入会' })
+  values.answers = { 21: ['否'] }
+  await answer(2, { name: '入会' })
+  await answer(2, null)
+  expect([questionnaire.state, values.answers]).toEqual(['ready', { 21: ['否'] }])
 })

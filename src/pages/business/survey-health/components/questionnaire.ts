@@ -50,15 +50,17 @@ export function useQuestionnaire(values: { answers: Answers }, stored?: HealthSu
     wantedId = templateId
     questionnaire.state = isSameId(templateId, shownId) ? 'ready' : 'loading'
     if (isSameId(templateId, shownId)) return
+    /** Whoever waits long chooses it again: the second answer finds it filled in. */
+    const isAwaited = () => isSameId(templateId, wantedId) && !isSameId(templateId, shownId)
     try {
       const { data } = await sendQuietly(() => healthSurveyApi.templateDetail({ id: templateId }))
-      if (!isSameId(templateId, wantedId)) return
+      if (!isAwaited()) return
       shownId = templateId
       values.answers = {}
       Object.assign(questionnaire, { template: data ?? undefined, state: 'ready' })
     } catch (failure) {
       log('error', 'questionnaire', '获取问卷失败:', failure) // the request has said why
-      if (isSameId(templateId, wantedId)) questionnaire.state = 'failed'
+      if (isAwaited()) questionnaire.state = 'failed'
     }
   }
 
