@@ -126,10 +126,6 @@ test('more lessons than may be given are told as soon as the field is left, unti
   await expect(line(page, '赠送数量')).not.toContainText('最多可赠送')
   for (const days of ['50', '250']) await type(page, '请输入天', days) // as many as 20 lessons give, also after fewer
   await expect(line(page, '有效时间')).toContainText('2026-11-22')
-  await line(page, '生效方式').getByText('首次使用生效').click() // an end that nobody sees any more doesn't count
-  await button(page, '现金收款').click()
-  await expect(sheet(page)).toContainText('￥6400')
-  expect(service.calls('POST /order/buy/course')).toMatchObject([{ activeType: 2, validDays: 300 }])
 })
 
 test('an order ends once the signatures that the store has left are known', async ({ page, service }) => {

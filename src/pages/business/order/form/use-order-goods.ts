@@ -56,16 +56,8 @@ export function useOrderGoods(values: OrderValues, { action, isCourse }: OrderFo
 
   const bought = computed(() => values.buyCount ?? 0)
   const units = computed(() => bought.value + (values.donateCount ?? 0))
-  /** What a course product gives for the lessons bought. */
-  const daysGiven = computed(() => {
-    const perLesson = isByLesson.value && goods.value?.cardType !== CardType.TRIAL
-    return (terms.value?.days ?? 0) * (perLesson ? bought.value : 1)
-  })
-  /** A period card is good for the days bought and given. A course that begins with its first use shows none: it gets its product's. */
-  const days = computed(() => {
-    if (cardKind.value === CardKind.PERIOD) return units.value
-    return isCourse && values.activeType === ActivationType.FIRST_USE ? daysGiven.value || null : values.validDays
-  })
+  /** A period card is good for the days bought and given. */
+  const days = computed(() => (cardKind.value === CardKind.PERIOD ? units.value : values.validDays))
   /** The holding that is renewed has no end, and gets none. */
   const staysUnlimited = computed(() => {
     if (!isRenewal || !held.data) return false
@@ -118,6 +110,11 @@ export function useOrderGoods(values: OrderValues, { action, isCourse }: OrderFo
     return found
   }
 
+  /** What a course product gives for the lessons bought. */
+  const daysGiven = computed(() => {
+    const perLesson = isByLesson.value && goods.value?.cardType !== CardType.TRIAL
+    return (terms.value?.days ?? 0) * (perLesson ? bought.value : 1)
+  })
   // What is typed afterwards holds until the product or the count changes.
   watch([terms, bought, goods], () => {
     if (isCourse) values.validDays = daysGiven.value || null
