@@ -13,7 +13,7 @@ const todayOf = (page: Page, name: string) => page.locator('.row', { hasText: na
 const takeLeave = (page: Page) => page.getByText('请假', { exact: true }).filter({ visible: true }).click()
 const schedules = '/#/pages/workbench/tenant/coach/schedule-management'
 
-test('the hours that a manager sets are what the week shows and a booking offers, until a leave closes them', async ({ page, service }) => {
+test('the hours that a manager sets are what the week shows and a booking offers, until a leave closes them', async ({ page, service, expectedErrors }) => {
   await signIn(page, service)
   const { member } = emptyCalendar(service)
   await page.goto(schedules)
@@ -35,6 +35,13 @@ test('the hours that a manager sets are what the week shows and a booking offers
   await expect(tile(page, '工作中')).toHaveClass(/active/)
   // Whoever opens them again at once finds the new ones.
   await card(page, coach).locator('uni-button:not(.is-disabled)', { hasText: '去排课' }).click()
+  await expect(page.locator('.well input')).toHaveValue('30')
+  // Nobody is stuck when the list doesn't load again: it is asked for with the next tap.
+  expectedErrors.push('获取列表失败')
+  service.disturb('GET /coachSchedule/search/page', { fail: '服务繁忙' })
+  await button(page, '取消').click()
+  await expect(seen(page, '服务繁忙')).toBeVisible()
+  await card(page, coach).getByText('去排课').click()
   await expect(page.locator('.well input')).toHaveValue('30')
   await button(page, '取消').click()
 
