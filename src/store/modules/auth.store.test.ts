@@ -111,6 +111,20 @@ describe('entering a system', () => {
     expect(auth.staffId).toBe(7)
   })
 
+  it("keeps no rights of the system before, and asks again for its own that didn't come", async () => {
+    const auth = await signIn([brand, shop])
+    const { hasPermission } = usePermissionStore()
+    const rights = () => ['/report', '/member'].map(hasPermission)
+    auth.handleEnterSystem(1)
+    await answerAll({ '/chooseSystem': { report: [{ path: '/report' }] } })
+    auth.handleEnterSystem(2)
+    await answerAll({ '/chooseSystem': 5 })
+    expect(rights()).toEqual([false, false])
+    auth.requireEntry()
+    await answerAll({ '/chooseSystem': { member: [{ path: '/member' }] } })
+    expect(rights()).toEqual([false, true])
+  })
+
   it('knows that somebody without an account id has no roles, and asks nobody for them', async () => {
     const auth = await signIn([shop])
     auth.handleEnterSystem(2)
