@@ -81,16 +81,20 @@ test('a deposit is taken, and paid back whole; the account says so', async ({ pa
   await expect(account).toHaveText(before) // the new balance is paid back all the same
   const member = service.world.members.find((person) => person.name === name)!
   member.phone = '13900000000' // the list still has the old one
+  const refund = account.locator('uni-button').filter({ hasText: '退定金' })
+  const reason = page.locator('textarea').filter({ visible: true })
+  service.disturb('GET /member/common/detail', { delay: 3000 })
+  await refund.click()
+  await reason.fill('会员搬家')
+  await button(page, '下一步').click()
+  await expect(button(page, '取消')).toHaveClass(/is-disabled/)
+  await page.goBack() // before it is sent
   service.disturb('GET /member/common/detail', { delay: 1500 })
-  await account.locator('uni-button').filter({ hasText: '退定金' }).click()
+  await refund.click()
   await expect(seen(page, name)).toBeVisible()
   await ready(page, '下一步').click()
   await expect(seen(page, '请输入退款原因')).toBeVisible()
-  await page.locator('textarea').filter({ visible: true }).fill('会员搬家')
-  await button(page, '下一步').click()
-  await button(page, '取消').click()
-  await account.locator('uni-button').filter({ hasText: '退定金' }).click()
-  await page.locator('textarea').filter({ visible: true }).fill('会员搬家')
+  await reason.fill('会员搬家')
   await button(page, '下一步').click()
   await expect(seen(page, '退款申请已提交')).toBeVisible()
   expect(service.calls('POST /order/deposit/refund')).toMatchObject([{ refundReason: '会员搬家', phone: member.phone }])
