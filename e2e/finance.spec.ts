@@ -132,9 +132,15 @@ test('a voucher is redeemed once for the member whose phone it is, and listed', 
   await phone.blur()
   await expect(seen(page, '归属门店')).toBeVisible()
   await expect(seen(page, '系统商品')).toBeVisible()
+  // A tap right after another code comes before its check, which may fail once.
+  service.disturb('POST /verification/verify/preVerify', { fail: '系统繁忙' })
+  await code.fill('7000 0000 0006')
+  await button(page, '确认').click()
+  await expect(seen(page, '券码错误或者过期')).toBeVisible()
   await button(page, '确认').evaluate(twice)
-  await expect(page.locator('.record').first()).toContainText('700000000004')
-  expect(service.calls('POST /verification/verify')).toMatchObject([{ receiptCode: '700000000004', userId: member.userId }])
+  await expect(page.locator('.record').first()).toContainText('700000000006')
+  const sent = { receiptCode: '700000000006', userId: member.userId, channel: 2, spuId: expect.any(Number) }
+  expect(service.calls('POST /verification/verify')).toMatchObject([sent])
 })
 
 test('income entered by hand stands in its list at once', async ({ page, service }) => {

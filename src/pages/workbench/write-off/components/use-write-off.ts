@@ -49,15 +49,19 @@ export function useWriteOff() {
     findCustomer,
   )
 
-  /** Somebody new may have become a member meanwhile: then staff are told, and confirm again for that member. */
+  /**
+   * Somebody new may have become a member meanwhile: then staff are told, and confirm again for that member. A code may go
+   * without its product, but only once they have read that its check failed, and when it fails again.
+   */
   async function isReady() {
     if (!member.found.value) {
       const known = await member.look()
       if (known) explainKnown(known, values.phone)
       if (known || member.hasFailed.value) return false
     }
-    if (!voucher.found.value && !voucher.hasFailed.value) await voucher.look()
-    return true
+    const isFaultKnown = voucher.hasFailed.value
+    await voucher.look()
+    return isFaultKnown || !voucher.hasFailed.value
   }
 
   function redeem() {
