@@ -132,6 +132,16 @@ describe('entering a system', () => {
     expect(await auth.requireEntry()).toBe(true)
   })
 
+  it('asks once more for the stores when their answer got lost: who has none is signed out', async () => {
+    const auth = await signIn([shop])
+    auth.handleEnterSystem(2)
+    const { sent } = phone()
+    const [lost] = sent.splice(sent.findIndex(({ url }) => url.includes('/store/listByOperator')), 1)
+    lost.answer({ statusCode: 502, data: '' })
+    await answerAll()
+    expect([auth.isLogin, auth.currentStore?.name, noticeText()]).toEqual([true, '滨江店', undefined])
+  })
+
   it('ends the session when there is no store to work in', async () => {
     const auth = await signIn([shop])
     auth.handleEnterSystem(2)

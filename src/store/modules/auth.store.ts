@@ -110,7 +110,7 @@ export const useAuthStore = defineStore(
           if (!isOffered) return showUnavailable()
         }
         const inStore = systemType.value === SystemType.STORE
-        await Promise.allSettled([requestPermissions(), requestAccount(), inStore && requestStoreList()])
+        await Promise.allSettled([requestPermissions(), requestAccount(), inStore && requireStoreList()])
         if (!isSameSession()) return
         useTenantVersionStore()
           .loadConfig()
@@ -200,6 +200,9 @@ export const useAuthStore = defineStore(
       if (isSameSession()) storeList.value = reply.data ?? []
       return reply
     }
+
+    /** Who has no store is signed out: one answer that got lost doesn't mean that there is none. */
+    const requireStoreList = () => requestStoreList().catch((failure) => (isLogin.value ? requestStoreList() : Promise.reject(failure)))
 
     /** Selects a store of the list; without an id it checks the one selected before, or takes the first. */
     function handleStoreSelection(id?: StoreId) {
