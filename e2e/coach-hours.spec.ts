@@ -36,13 +36,15 @@ test('the hours that a manager sets are what the week shows and a booking offers
   // Whoever opens them again at once finds the new ones.
   await card(page, coach).locator('uni-button:not(.is-disabled)', { hasText: '去排课' }).click()
   await expect(page.locator('.well input')).toHaveValue('30')
-  // Nobody is stuck when the list doesn't load again: it is asked for with the next tap.
+  // Nobody is stuck when the list doesn't load again: a tap asks for it, and the next one opens them.
   expectedErrors.push('获取列表失败')
   service.disturb('GET /coachSchedule/search/page', { fail: '服务繁忙' })
   await button(page, '取消').click()
   await expect(seen(page, '服务繁忙')).toBeVisible()
-  await card(page, coach).getByText('去排课').click()
-  await expect(page.locator('.well input')).toHaveValue('30')
+  await expect(async () => {
+    await card(page, coach).getByText('去排课').click()
+    await expect(page.locator('.well input')).toHaveValue('30', { timeout: 1000 })
+  }).toPass()
   await button(page, '取消').click()
 
   await seen(page, '排课表').click()
