@@ -90,7 +90,7 @@ export function useOrderGoods(values: OrderValues, { action, isCourse }: OrderFo
     })
     if (product.data) return
     values.manualAmount = null
-    // How a renewal is paid stays when another holding is chosen.
+    // How a renewal is paid stays when another card is chosen; a course may not be payable that way.
     if (!isRenewal || !values.cardId) values.deduction = 'none'
   }
 
