@@ -71,7 +71,7 @@ export const useAuthStore = defineStore(
       if (!system) return log('error', place, `System with ID ${systemId} not found`)
       isEntering = true
       startLoading()
-      // Those of another system would pass for this one's, should they not come: nobody would ask for them again.
+      // Where this system's rights don't come, those of the one before would pass for them, and nobody would ask again.
       if (!isSameId(systemId, currentSystem.value.systemId)) usePermissionStore().clearPermissions()
       currentSystem.value = system
       try {
