@@ -125,6 +125,23 @@ describe('entering a system', () => {
     expect(rights()).toEqual([false, true])
   })
 
+  it('signs nobody out who enters the next system while a page still waits for who this is', async () => {
+    const auth = await signIn([brand, shop])
+    auth.handleEnterSystem(1)
+    await answerAll({ '/getInitInfo': 5 })
+    const { sent } = phone()
+    const wait = () => new Promise((resolve) => setTimeout(resolve))
+    auth.requireEntry()
+    await wait()
+    auth.requireEntry()
+    const before = sent.splice(0)
+    auth.handleEnterSystem(2)
+    for (const request of before) request.answer({ statusCode: 200, data: { code: 5, data: null } })
+    await wait()
+    await answerAll()
+    expect([auth.staffId, auth.currentStore?.name, noticeText()]).toEqual([7, '滨江店', undefined])
+  })
+
   it('knows that somebody without an account id has no roles, and asks nobody for them', async () => {
     const auth = await signIn([shop])
     auth.handleEnterSystem(2)
