@@ -26,7 +26,8 @@ const paragraphs = (title: string) =>
 /** Articles and videos that teach staff the system. */
 export function makeCollege({ clock, files }: Tools, videos: StoredVideo[]): CollegeRecords {
   const at = (index: number) => `${addDays(clock.day(), -3 - index * 5)} 09:30:00`
-  const poster = `<p><img src="oss://${files.keyOf(files.room(2))}"></p>`
+  /** As the office's editor writes it; phones draw no video in a text. */
+  const poster = `<video src="https://velantra.test/clip.mp4" controls></video><p><img src="oss://${files.keyOf(files.room(2))}"></p>`
   const articles = lessons.flatMap((titles, category) => titles.map((title) => ({ title, categorizeId: category + 1 })))
   return {
     collegeCategories: categories.map((title, index) => ({ id: index + 1, title })),

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { safeHtml, styleImages } from './rich-text-html'
+import { drawableHtml, safeHtml, styleImages } from './rich-text-html'
 
 describe('safeHtml', () => {
   it.each([
@@ -11,9 +11,16 @@ describe('safeHtml', () => {
     ['<p class="<img src=x onerror=steal()>">x</p>', '<p class="img src=x onerror=steal()">x</p>'],
     ['<script>steal()</script><p>x</p><script>steal()', '<p>x</p>'],
     ['<scr<script></script>ipt>steal()', 'steal()'],
+    ['<p>训练<o:p></o:p></p>', '<p>训练</p>'],
     ['BMI < 24, <img src="x"onerror=steal()>', 'BMI &lt; 24, &lt;img src="x"onerror=steal()>'],
   ])('%s', (html, safe) => {
     expect(safeHtml(html)).toBe(safe)
+  })
+})
+
+describe('drawableHtml', () => {
+  it('leaves out what the platform would freeze over', () => {
+    expect(drawableHtml('<video src="a"><source src="b"></video><H2>深蹲</H2><option>一</option>')).toBe('<H2>深蹲</H2>一')
   })
 })
 

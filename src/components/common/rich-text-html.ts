@@ -4,7 +4,7 @@ const allowedAttributes = new Set(
 
 const comment = '<!--[\\s\\S]*?(?:-->|$)'
 const attribute = '[^\\s"\'<>/=]+(?:\\s*=\\s*(?:"[^"]*"|\'[^\']*\'|[^\\s"\'>]+))?'
-const tag = `<(/?)([a-z][a-z0-9]*)((?:\\s+${attribute})*)\\s*(/?)>`
+const tag = `<(/?)([a-z][\\w:-]*)((?:\\s+${attribute})*)\\s*(/?)>`
 const markup = new RegExp(`${comment}|${tag}|<`, 'gi')
 const eachAttribute = /([^\s"'<>/=]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/g
 
@@ -24,10 +24,22 @@ export function safeHtml(html: string, otherAttributes: string[] = []) {
   const withoutScripts = html.replace(/<(script|style)\b[\s\S]*?(<\/\1\s*>|$)/gi, '')
   return withoutScripts.replace(markup, (found, closing?: string, name?: string, attributes = '', unary = '') => {
     if (found === '<') return '&lt;'
-    if (!name || /^(script|style)$/i.test(name)) return ''
+    if (!name || /^(script|style)$|\W/i.test(name)) return '' // Word's own tags, as in <o:p>, too
     return closing ? `</${name}>` : `<${name}${safeAttributes(attributes, otherAttributes)}${unary}>`
   })
 }
+
+const drawnTags = new Set(
+  (
+    'a abbr address article aside b bdi bdo big blockquote br caption center cite code col colgroup dd del div dl dt em ' +
+    'fieldset font footer h1 h2 h3 h4 h5 h6 header hr i img ins label legend li mark nav ol p pre q rt ruby s section small ' +
+    'span strong sub sup table tbody td tfoot th thead tr tt u ul'
+  ).split(' '),
+)
+
+/** Takes safe text. A tag that the platform's rich-text view doesn't draw, such as a video's, freezes the page when it stands in no other. */
+export const drawableHtml = (html: string) =>
+  html.replace(/<\/?(\w+)[^>]*>/g, (tag, name: string) => (drawnTags.has(name.toLowerCase()) ? tag : ''))
 
 /** Gives every image a style after its own. */
 export function styleImages(html: string, imageStyle: string) {
