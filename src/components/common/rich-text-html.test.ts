@@ -9,6 +9,7 @@ describe('safeHtml', () => {
     ['<!-- <a title="--><img src=x onerror=steal()>">', '<img src="x">">'],
     ['<p title="<img src=x onerror=steal()>">x</p>', '<p>x</p>'],
     ['<p class="<img src=x onerror=steal()>">x</p>', '<p class="img src=x onerror=steal()">x</p>'],
+    ['<img alt="\\>" class=" onerror=steal() ">', '<img alt="" class=" onerror=steal() ">'],
     ['<script>steal()</script><p>x</p><script>steal()', '<p>x</p>'],
     ['<scr<script></script>ipt>steal()', 'steal()'],
     ['<p>训练<o:p></o:p></p>', '<p>训练</p>'],

@@ -8,11 +8,14 @@ const tag = `<(/?)([a-z][\\w:-]*)((?:\\s+${attribute})*)\\s*(/?)>`
 const markup = new RegExp(`${comment}|${tag}|<`, 'gi')
 const eachAttribute = /([^\s"'<>/=]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/g
 
+/** A backslash at the end would make the platform read on over the quote, and take what follows for attributes. */
+const safeValue = (value: string) => value.replace(/"/g, "'").replace(/[<>]/g, '').replace(/\\+$/, '')
+
 function safeAttributes(text: string, others: string[]) {
   return Array.from(text.matchAll(eachAttribute))
     .map(([, name, double, single, bare]) => ({ name: name.toLowerCase(), value: double ?? single ?? bare }))
     .filter(({ name }) => allowedAttributes.has(name) || others.includes(name))
-    .map(({ name, value }) => ` ${name}="${value.replace(/"/g, "'").replace(/[<>]/g, '')}"`)
+    .map(({ name, value }) => ` ${name}="${safeValue(value)}"`)
     .join('')
 }
 
