@@ -74,6 +74,7 @@ export default ts.config(
     plugins: { house: { rules: { 'own-components': ownComponents } } },
     rules: {
       'house/own-components': 'error',
+      'vue/no-restricted-html-elements': ['error', { element: 'rich-text', message: 'Its text could run scripts: RichTextViewer lets none run.' }],
       'no-restricted-syntax': [
         'error',
         {
@@ -95,4 +96,5 @@ export default ts.config(
       ],
     },
   },
+  { files: ['src/components/common/RichTextViewer.vue'], rules: { 'vue/no-restricted-html-elements': 'off' } },
 )
