@@ -128,6 +128,19 @@ test('more lessons than may be given are told as soon as the field is left, unti
   await expect(line(page, '有效时间')).toContainText('2026-11-22')
 })
 
+test('the last day of a renewal can be moved once its course is chosen, also after many years', async ({ page, service }) => {
+  await signIn(page, service)
+  const [course] = service.world.courses
+  Object.assign(course, { activeTime: '2014-03-18 00:00:00', totalDays: 4475, expireTime: '2026-06-18 23:59:59' })
+  await openOrder(page, 'renew-pt-course', course.userId)
+  const period = line(page, '有效时间').locator('.link-value')
+  await period.click() // a calendar without a first day would never be drawn
+  await choose(page, '私教产品名称', course.spuName)
+  await expect(period).toContainText('2014-03-18 ~ 2026-07-')
+  await period.click()
+  await expect(page.locator('.wd-month__title').last()).toHaveText('2028年7月')
+})
+
 test('an order ends once the signatures that the store has left are known', async ({ page, service }) => {
   await signIn(page, service)
   await openOrder(page, 'buy-pt-course', buyerWithCoupon(service).userId)
