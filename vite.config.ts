@@ -36,6 +36,8 @@ export default defineConfig(({ command, mode }) => {
     resolve: { alias: { '@': `${root}src` } },
     define: { __GALLERY__: JSON.stringify(withGallery) },
     server: { host: '127.0.0.1', port: 5173 },
+    // A library that only a page brings would load the whole app anew at the first visit of that page.
+    optimizeDeps: { entries: ['src/**/*.vue'] },
     build: {
       target: 'es2018',
       chunkSizeWarningLimit: 1500,
