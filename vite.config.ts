@@ -28,6 +28,8 @@ const oneScript: Plugin = {
 const browserOptions = { vueOptions: { template: { compilerOptions: { nodeTransforms: [plainViews] } } } }
 
 export default defineConfig(({ command, mode }) => {
+  // The framework would copy no pictures from there, and call the build complete.
+  if (command === 'build' && /[()[\]{}!|*?]/.test(root)) throw new Error(`Rename this folder, its path may have none of ()[]{}!|*? in it: ${root}`)
   const isBrowser = (process.env.UNI_PLATFORM ?? 'h5') === 'h5'
   const withGallery = isBrowser && (command === 'serve' || mode === 'test')
   writePagesFile(`${root}src`, withGallery)
