@@ -1,5 +1,5 @@
 import { chooseIn, emptyCalendar, fillBooking } from './booking'
-import { line, pick, popup } from './controls'
+import { line, pick, popup, retype } from './controls'
 import { phones, signIn } from './session'
 import { button, expect, seen, test, type Page } from './test'
 
@@ -29,7 +29,7 @@ test('the hours that a manager sets are what the week shows and a booking offers
   await page.locator('.well input').fill('')
   await button(page, '保存').click()
   await expect(seen(page, '请输入每周上课上限')).toBeVisible()
-  await page.locator('.well input').fill('30')
+  await retype(page.locator('.well input'), '30')
   service.disturb('GET /coachSchedule/search/page', { delay: 1000 })
   await button(page, '保存').click()
   await expect(tile(page, '工作中')).toHaveClass(/active/)

@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test'
 import { button, expect, type Page } from './test'
 
 /** The controls that many pages have, as a person uses them. */
@@ -48,6 +49,12 @@ export async function chooseDays(page: Page, ...days: number[]) {
   const done = page.locator('.wd-calendar__confirm uni-button').filter({ visible: true })
   await done.click()
   await expect(done).toHaveCount(0)
+}
+
+/** Types anew just after a text was refused. Fields tell their text ten times a second: an earlier tap would send the one before. */
+export async function retype(field: Locator, text: string) {
+  await field.fill(text)
+  await field.page().waitForTimeout(100)
 }
 
 /** Says yes to a question. */

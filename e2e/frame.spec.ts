@@ -1,4 +1,5 @@
 import type { Locator } from '@playwright/test'
+import { retype } from './controls'
 import { phones, signIn } from './session'
 import { button, expect, seen, test } from './test'
 
@@ -45,7 +46,7 @@ test('a rejection needs its reason, keeps it after 取消, and is sent once', as
   await reason.fill('  ')
   await button(page, '确定').click()
   await expect(seen(page, '请输入审批不通过原因')).toBeVisible()
-  await reason.fill(' 资料不全')
+  await retype(reason, ' 资料不全')
   await button(page, '取消').click()
   await expect(reason).toBeHidden()
 

@@ -1,4 +1,4 @@
-import { agree, line, pick, popup } from './controls'
+import { agree, line, pick, popup, retype } from './controls'
 import { phones, signIn } from './session'
 import { button, expect, seen, test } from './test'
 
@@ -138,7 +138,7 @@ test('a plan is made from a template, changed, shared and found; opened again it
   await line(page, '训练频次').locator('input').fill('6')
   await button(page, '保存并分享').click()
   await expect(faults).toHaveText('每周训练频次不能超过5次')
-  await line(page, '训练频次').locator('input').fill('2')
+  await retype(line(page, '训练频次').locator('input'), '2')
   await button(page, '保存并分享').click()
   await expect(seen(page, '训练专属计划')).toBeVisible()
   await page.goBack()
@@ -208,7 +208,7 @@ test("coaches write templates of their own; a colleague's is read only", async (
   await line(page, '计划训练时长').locator('input').fill('0')
   await button(page, '保存').click()
   await expect(seen(page, '计划训练时长须为1至3650的整数')).toBeVisible()
-  await line(page, '计划训练时长').locator('input').fill('')
+  await retype(line(page, '计划训练时长').locator('input'), '')
   await button(page, '保存').click()
   await expect(card('肩部放松')).toContainText(me.name)
   expect(service.calls('POST /fitnessPlanTemplate/add')).toEqual([

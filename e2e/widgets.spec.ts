@@ -1,5 +1,5 @@
 import { isActive, isFrozen } from '../backend/world/business/holdings'
-import { pick } from './controls'
+import { pick, retype } from './controls'
 import { phones, signIn } from './session'
 import { button, expect, seen, test } from './test'
 
@@ -65,7 +65,7 @@ test("a member's card is chosen for renewal and delayed", async ({ page, service
   await days.fill('-5')
   await seen(page, '确认').click()
   await expect(seen(page, '延时天数须为正整数')).toBeVisible()
-  await days.fill('30')
+  await retype(days, '30')
   await seen(page, '确认').click()
   await expect(seen(page, '请输入延时原因').nth(0)).toBeVisible()
   await page.locator('.wd-popup textarea').filter({ visible: true }).fill('闭馆维修')
