@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { drawableHtml, safeHtml, styleImages } from './rich-text-html'
+import { drawableHtml, editableHtml, safeHtml, styleImages } from './rich-text-html'
 
 describe('safeHtml', () => {
   it.each([
@@ -22,6 +22,13 @@ describe('safeHtml', () => {
 describe('drawableHtml', () => {
   it('leaves out what the platform would freeze over', () => {
     expect(drawableHtml('<video src="a"><source src="b"></video><H2>深蹲</H2><option>一</option>')).toBe('<H2>深蹲</H2>一')
+  })
+})
+
+describe('editableHtml', () => {
+  it('keeps the words of tags that the editor would lose them with, in their lines', () => {
+    const table = '<table><tr><td>周一</td><td>深蹲</td></tr></table>'
+    expect(editableHtml(`${table}<p><font color="red">热身</font></p>`)).toBe('<div>周一</div><div>深蹲</div><p>热身</p>')
   })
 })
 

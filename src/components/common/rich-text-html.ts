@@ -32,17 +32,28 @@ export function safeHtml(html: string, otherAttributes: string[] = []) {
   })
 }
 
-const drawnTags = new Set(
-  (
-    'a abbr address article aside b bdi bdo big blockquote br caption center cite code col colgroup dd del div dl dt em ' +
-    'fieldset font footer h1 h2 h3 h4 h5 h6 header hr i img ins label legend li mark nav ol p pre q rt ruby s section small ' +
-    'span strong sub sup table tbody td tfoot th thead tr tt u ul'
-  ).split(' '),
+const tagNames = (names: string) => new Set(names.split(' '))
+const eachTag = /<(\/?)(\w+)[^>]*>/g
+
+const drawnTags = tagNames(
+  'a abbr address article aside b bdi bdo big blockquote br caption center cite code col colgroup dd del div dl dt em ' +
+  'fieldset font footer h1 h2 h3 h4 h5 h6 header hr i img ins label legend li mark nav ol p pre q rt ruby s section small ' +
+  'span strong sub sup table tbody td tfoot th thead tr tt u ul',
 )
 
 /** Takes safe text. A tag that the platform's rich-text view doesn't draw, such as a video's, freezes the page when it stands in no other. */
 export const drawableHtml = (html: string) =>
-  html.replace(/<\/?(\w+)[^>]*>/g, (tag, name: string) => (drawnTags.has(name.toLowerCase()) ? tag : ''))
+  html.replace(eachTag, (tag, _, name: string) => (drawnTags.has(name.toLowerCase()) ? tag : ''))
+
+const editedTags = tagNames('a b br del div em h1 h2 h3 h4 h5 h6 hr i img ins li ol p s span strong sub sup u ul')
+const lineTags = tagNames('address article blockquote caption center dd dt pre section td th')
+
+/** Takes safe text. The platform's editor loses the words after a tag that it doesn't know: they stay, on lines of their own where they had them. */
+export const editableHtml = (html: string) =>
+  html.replace(eachTag, (tag, slash: string, name: string) => {
+    if (editedTags.has(name.toLowerCase())) return tag
+    return lineTags.has(name.toLowerCase()) ? `<${slash}div>` : ''
+  })
 
 /** Gives every image a style after its own. */
 export function styleImages(html: string, imageStyle: string) {
