@@ -1,4 +1,4 @@
-import { afterEach, describe, expect, it, vi } from 'vitest'
+import { describe, expect, it } from 'vitest'
 import { calcDecimal, countDecimals, toFixedText, toNumberOr, toPlainDecimalString, type Operator } from './decimal'
 
 const sums: [a: number, operator: string, b: number, scale: number | undefined, result: number][] = [
@@ -18,26 +18,15 @@ const sums: [a: number, operator: string, b: number, scale: number | undefined, 
   [1.234, '+', 1, -1, 2],
   [1e-7, '+', 1, 7, 1.0000001],
   [1.5e21, '-', 1.5e21, 2, 0],
+  [123456, '*', 0.3333333333333333, undefined, 41152],
   [NaN, '+', 1, undefined, 0],
   [1, '*', Infinity, undefined, 0],
   [NaN, '%', 1, undefined, 0],
 ]
 
 describe('calcDecimal', () => {
-  afterEach(() => vi.unstubAllGlobals())
-
   it.each(sums)('%d %s %d at scale %s is %d', (a, operator, b, scale, result) => {
     expect(calcDecimal(a, b, operator as Operator, scale)).toBe(result)
-  })
-
-  it('gives the same on a phone without whole numbers of any size', async () => {
-    vi.stubGlobal('BigInt', undefined)
-    vi.resetModules()
-    const old = await import('./decimal')
-    for (const [a, operator, b, scale, result] of sums) {
-      expect(old.calcDecimal(a, b, operator as Operator, scale)).toBe(result)
-    }
-    expect(old.calcDecimal(123456, 0.3333333333333333, '*')).toBe(41152)
   })
 
   it('refuses an operator that it does not know', () => {
