@@ -1,11 +1,13 @@
 import { unescapeHtml } from '@/utils/rich-text-links'
+import { parseRichText, type RichNode } from '@/utils/rich-text-tree'
 
-const block = /<\/?(p|div|br|li|ul|ol|table|tr|td|h\d)\b[^>]*>/gi
+const apart = /^(p|div|br|li|ul|ol|table|tr|td|h\d)$/
+const words = (node: RichNode): string => (typeof node === 'string' ? node : ` ${node.children.map(words).join('')} `)
 
 /** The words of a rich text, whose markup may be escaped. */
 export const plainText = (html: string | undefined) =>
-  String(unescapeHtml(html ?? ''))
-    .replace(block, ' ')
-    .replace(/<[^>]*>/g, '')
-    .replace(/&nbsp;|\s+/g, ' ')
+  parseRichText(unescapeHtml(html ?? ''), (name) => (apart.test(name) ? { name, attrs: {} } : undefined))
+    .map(words)
+    .join('')
+    .replace(/\s+/g, ' ')
     .trim()

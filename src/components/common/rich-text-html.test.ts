@@ -1,46 +1,39 @@
 import { describe, expect, it } from 'vitest'
-import { drawableHtml, editableHtml, safeHtml, styleImages } from './rich-text-html'
+import { editorHtml, viewerNodes } from './rich-text-html'
 
-describe('safeHtml', () => {
+const image = (html: string) => viewerNodes(html, 'max-width: 100%;')[0]
+const words = (html: string) => JSON.stringify(viewerNodes(html, '')).match(/(?<="text":")[^"]*/g)?.join('')
+
+describe('what the viewer draws', () => {
   it.each([
-    ['<p style="color:red">减脂<br/>计划</p>', '<p style="color:red">减脂<br/>计划</p>'],
-    ['<img src=a.png onerror="steal()" alt=\'图\'>', '<img src="a.png" alt="图">'],
-    ['<div innerHTML="<img src=x onerror=steal()>">x</div>', '<div>x</div>'],
-    ['<!-- <a title="--><img src=x onerror=steal()>">', '<img src="x">">'],
-    ['<p title="<img src=x onerror=steal()>">x</p>', '<p>x</p>'],
-    ['<p class="<img src=x onerror=steal()>">x</p>', '<p class="img src=x onerror=steal()">x</p>'],
-    ['<img alt="\\>" class=" onerror=steal() ">', '<img alt="" class=" onerror=steal() ">'],
-    ['<script>steal()</script><p>x</p><script>steal()', '<p>x</p>'],
-    ['<scr<script></script>ipt>steal()', 'steal()'],
-    ['<p>训练<o:p></o:p></p>', '<p>训练</p>'],
-    ['BMI < 24, <img src="x"onerror=steal()>', 'BMI &lt; 24, &lt;img src="x"onerror=steal()>'],
-  ])('%s', (html, safe) => {
-    expect(safeHtml(html)).toBe(safe)
+    ['<img src=a.png onerror="steal()" alt=\'图\'>', { src: 'a.png', alt: '图', style: 'max-width: 100%;' }],
+    ['<img alt=" style=\' onerror=steal()\' x=">', { alt: " style=' onerror=steal()' x=", style: 'max-width: 100%;' }],
+    ['<IMG style="color:red">', { style: 'color:red; max-width: 100%;' }],
+    ["<img style=' color:red; '>", { style: 'color:red; max-width: 100%;' }],
+    ['<img style="">', { style: 'max-width: 100%;' }],
+  ])('%s', (html, attrs) => {
+    expect(image(html)).toEqual({ name: 'img', attrs, children: [] })
+  })
+
+  it('has the words of tags that the platform would freeze over or hide, and none of scripts', () => {
+    const html = '<video><source src="a">没有视频</video><p>训练<o:p>前</o:p></p><style>p {}</style><script>steal()</script><!-- x -->'
+    expect(words(html)).toBe('没有视频训练前')
+    expect(words('BMI < 24，屈膝 45&deg;&mdash;90&deg;')).toBe('BMI &#60; 24，屈膝 45°—90°')
+    expect(words(`${'<div>'.repeat(20_000)}训练`)).toBe('训练')
   })
 })
 
-describe('drawableHtml', () => {
-  it('leaves out what the platform would freeze over', () => {
-    expect(drawableHtml('<video src="a"><source src="b"></video><H2>深蹲</H2><option>一</option>')).toBe('<H2>深蹲</H2>一')
-  })
-})
-
-describe('editableHtml', () => {
-  it('keeps the words of tags that the editor would lose them with, in their lines', () => {
-    const table = '<table><tr><td>周一</td><td>深蹲</td></tr></table>'
-    expect(editableHtml(`${table}<p><font color="red">热身</font></p>`)).toBe('<div>周一</div><div>深蹲</div><p>热身</p>')
-  })
-})
-
-describe('styleImages', () => {
-  const fit = 'max-width: 100%;'
+describe('what the editor loads', () => {
   it.each([
-    ['<img src="a">', `<img style="${fit}" src="a">`],
-    ['<IMG style="color:red">', `<IMG style="color:red; ${fit}">`],
-    ["<img src='a' style='color:red;'>", `<img src='a' style="color:red; ${fit}">`],
-    ['<img style="">', `<img style="${fit}">`],
-    ['<imgx style="a"><p style="b">', '<imgx style="a"><p style="b">'],
-  ])('%s', (html, styled) => {
-    expect(styleImages(html, fit)).toBe(styled)
+    [
+      '<table><tr><td>周一</td><td>深蹲</td></tr></table><p><font color="red">热身</font></p>',
+      '<div>周一</div><div>深蹲</div><p>热身</p>',
+    ],
+    ['<img src="a?b=1&c=2" data-oss-path="files/a.png">', '<img src="a?b=1&#38;c=2" data-custom="ossPath=files/a.png">'],
+    ['<img alt="\\>" class=" onerror=steal() ">', '<img alt="&#92;&#62;" class=" onerror=steal() ">'],
+    ['<img alt="data-oss-path=" class=" onerror=steal() x=">', '<img alt="data-oss-path=" class=" onerror=steal() x=">'],
+    ['<a href="/plan" onclick="steal()">1 < 2</a>', '<a href="/plan">1 &#60; 2</a>'],
+  ])('%s', (html, loaded) => {
+    expect(editorHtml(html)).toBe(loaded)
   })
 })
