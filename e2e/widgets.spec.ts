@@ -77,6 +77,20 @@ test("a member's card is chosen for renewal and delayed", async ({ page, service
   expect(service.world.cardDelays.at(-1)).toMatchObject({ cardId: card.cardId, delayReason: '闭馆维修', operatorName: me.name })
 })
 
+test('a table made for a wide screen is moved on the phone, and narrow lines are whole', async ({ page, service }) => {
+  const article = service.world.collegeContents[0]
+  article.content = '<table style="width: 900px"><tr><td>周一</td><td>周日</td></tr></table><p style="line-height: 1">gjpqy</p>'
+  await signIn(page, service)
+  await page.goto(`/#/pages/workbench/college/details?id=${article.id}`)
+  const text = page.locator('.rich-text-viewer uni-rich-text')
+  await expect(text).toContainText('周日')
+  const hidden = await text.evaluate((shown) => {
+    shown.scrollBy(900, 900)
+    return { moved: shown.scrollLeft > 400, cut: shown.scrollTop }
+  })
+  expect(hidden).toEqual({ moved: true, cut: 0 })
+})
+
 test('rich text gets its formats, links and pictures, and keeps nothing that expires', async ({ page, service }) => {
   await signIn(page, service)
   await page.goto('/#/pages/gallery/index?section=rich-text')
