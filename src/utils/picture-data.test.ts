@@ -25,7 +25,7 @@ it.each([
   ['https://storage.velantra.example.evil.example/a.png', false],
   ['https://evil.example/storage.velantra.example/a.png', false],
   ['https://evil.example\\.storage.velantra.example/a.png', false],
-  ['https://storage.velantra.example@evil.example/a.png', false],
+  ['https://storage.velantra.example:443@evil.example/a.png', false],
 ])('sends the token to %s: %s', async (url, isOurs) => {
   answer(200)
   await pictureData(url)

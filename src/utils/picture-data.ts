@@ -8,7 +8,8 @@ import { sessionToken } from './request'
 /** Said, and thrown, when a picture can't be loaded. */
 export const missingPicture = '图片资源加载失败，请检查网络后重试'
 
-const hostOf = (address: string) => /^https?:\/\/([^/?#\\]+)/i.exec(address)?.[1].toLowerCase() ?? ''
+/** Of a plain address only: `https://one:1@other/` leads to the other. */
+const hostOf = (address: string) => /^https?:\/\/([\w.-]+(:\d+)?)(?=[/?#]|$)/i.exec(address)?.[1].toLowerCase() ?? ''
 
 /** The session's token is for the back end and its file storage: no other host gets it. */
 function isOwnAddress(address: string) {
@@ -19,7 +20,7 @@ function isOwnAddress(address: string) {
 
 async function load(address: string) {
   const header = isOwnAddress(address) ? { Authorization: `Bearer ${sessionToken()}` } : undefined
-  const data = await readPicture(hostOf(address) ? await downloadFile(address, { header }) : address)
+  const data = await readPicture(/^https?:/i.test(address) ? await downloadFile(address, { header }) : address)
   // Phones take a drawing for a text.
   return /\.svg(\?|$)/i.test(address) ? data.replace(/^data:[^;,]*/, 'data:image/svg+xml') : data
 }
