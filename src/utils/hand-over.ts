@@ -50,3 +50,9 @@ export function takeFromStorage<K extends keyof HandOvers>(key: K) {
   uni.removeStorageSync(key)
   return value
 }
+
+/** Coaches who were handed over stay there after a way back: the next person must not find them. */
+export function forgetCoaches() {
+  const { keys } = uni.getStorageInfoSync()
+  keys.filter((key) => key.startsWith('coach-')).forEach((key) => uni.removeStorageSync(key))
+}

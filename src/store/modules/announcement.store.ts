@@ -1,12 +1,15 @@
 import { defineStore } from 'pinia'
-import { computed, ref } from 'vue'
+import { computed, ref, watch } from 'vue'
 import { announcementApi, type Announcement } from '@/api/announcement'
 import { log } from '@/utils/log'
+import { systemKey } from '@/utils/request'
 import { shareRequest } from '@/utils/share-request'
 
 export const useAnnouncementStore = defineStore('announcement', () => {
   const latestAnnouncementList = ref<Announcement[]>([])
   const unreadCount = computed(() => latestAnnouncementList.value.filter(({ isRead }) => isRead === 0).length)
+
+  watch(systemKey, () => (latestAnnouncementList.value = []), { flush: 'sync' })
 
   const requestLatest = shareRequest(announcementApi.getLatestAnnouncements)
 

@@ -3,6 +3,7 @@ import { createApp, nextTick, watch } from 'vue'
 import { createStores } from '@/store'
 import { phone } from '@/test/uni-stub'
 import { clearPendingRequests, connectSession } from '@/utils/request'
+import { useAnnouncementStore } from './announcement.store'
 import { useAreaStore } from './area.store'
 import { getScopeStoreId, useAuthStore } from './auth.store'
 import { usePermissionStore } from './permission.store'
@@ -231,6 +232,8 @@ describe('starting again', () => {
 it('forgets everything of the session at logout, also answers that come late', async () => {
   const auth = await signIn([shop])
   phone().setStorageSync('token', 'old')
+  phone().setStorageSync('coach-schedule-edit-1', { coachList: [{ name: '罗一舟' }] })
+  useAnnouncementStore().latestAnnouncementList = [{ title: '四月排班表' } as never]
   auth.handleEnterSystem(2)
   auth.logout()
   await answerAll()
@@ -239,7 +242,8 @@ it('forgets everything of the session at logout, also answers that come late', a
     ...{ storeList: [], storeId: '' },
   })
   expect(usePermissionStore().permissionList).toBeNull()
-  expect(phone().storage.has('token')).toBe(false)
+  expect(useAnnouncementStore().latestAnnouncementList).toEqual([])
+  expect([...phone().storage.keys()].filter((key) => /token|coach/.test(key))).toEqual([])
 })
 
 it.each([

@@ -4,6 +4,7 @@ import { authApi, type BrandInfo, type LoginReply, type SystemEntry } from '@/ap
 import { staffApi, type Role, type Staff } from '@/api/staff/staff'
 import { storeApi, type Store } from '@/api/store'
 import { SystemType } from '@/utils/enumerations'
+import { forgetCoaches } from '@/utils/hand-over'
 import { endLoading, startLoading, whileLoading } from '@/utils/loading-indicator'
 import { log } from '@/utils/log'
 import { getCurrentRoute, restartAt } from '@/utils/navigation'
@@ -230,6 +231,7 @@ export const useAuthStore = defineStore(
       storeList.value = []
       storeId.value = ''
       uni.removeStorageSync('token')
+      forgetCoaches()
       if (redirect) showLogin()
     }
 
