@@ -29,6 +29,13 @@ test('a store manager decides approvals on the home page', async ({ page, servic
 
   await card(page, '待办事项').getByText('退款待审批').dblclick() // neither tap spoils the other's answer
   await expect(tasks.first()).toBeVisible()
+
+  const asked = () => service.calls('GET /approval/newly/search/taskPage').length
+  const before = asked()
+  await card(page, '待办事项').getByText('需我关注').click()
+  await card(page, '待办事项').getByText('待我审批').click()
+  await expect(tasks.first()).toBeVisible()
+  expect(asked()).toBe(before + 1)
 })
 
 test('a figure leads to as many people as it says', async ({ page, service }) => {
