@@ -19,7 +19,7 @@ async function bodyOf(request: IncomingMessage) {
 
 /** Answers what is for the back end or its file storage, over HTTP; false: somebody else's request. */
 export async function answerOverHttp(service: Service, request: IncomingMessage, response: ServerResponse) {
-  const url = new URL(request.url ?? '/', 'http://localhost')
+  const url = new URL(`http://localhost${request.url}`)
   const isForService = url.pathname.startsWith(apiPath) || request.method === 'POST'
   if (service.isAway && isForService) request.socket.destroy()
   else if (url.pathname.startsWith(apiPath)) await answerApi(service, request, response, url)

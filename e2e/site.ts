@@ -23,7 +23,7 @@ const packed = new Set(['.html', '.js', '.css', '.json', '.svg'])
 export async function startSite(folder: string, { answerTime = 0, ...options }: WorldOptions & { answerTime?: number } = {}) {
   const server = createServer(async (request, response) => {
     if (await answerOverHttp(service, request, response)) return
-    const path = normalize(decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname))
+    const path = normalize(decodeURIComponent(new URL(`http://localhost${request.url}`).pathname))
     const file = join(folder, path === '/' ? 'index.html' : path)
     if (!file.startsWith(folder) || !existsSync(file) || !statSync(file).isFile()) {
       response.writeHead(404).end()
