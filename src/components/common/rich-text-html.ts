@@ -3,7 +3,7 @@ import { parseRichText, type Attributes, type RichNode } from '@/utils/rich-text
 const names = (list: string) => new Set(list.split(' '))
 const escapeHtml = (text: string) => text.replace(/[&<>"\\]/g, (character) => `&#${character.charCodeAt(0)};`)
 
-const knownAttributes = names('class style src alt width height colspan rowspan span start type data-oss-path')
+const knownAttributes = names('class style src alt width height colspan rowspan span start type dir data-oss-path')
 /** Only these: the platform sets whatever it is given, and an onerror would run. */
 const safe = (attributes: Attributes) => Object.fromEntries(Object.entries(attributes).filter(([name]) => knownAttributes.has(name)))
 
